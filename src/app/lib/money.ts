@@ -1,0 +1,27 @@
+import Big from 'big.js';
+
+/** Money as the server sends it and as people type it. */
+export type Amount = number | string | Big;
+
+/** A decimal number without binary noise; whatever can't be read as one counts as 0. */
+export function decimal(amount: Amount | null | undefined): Big {
+  try {
+    return new Big(amount ?? 0);
+  } catch {
+    return new Big(0);
+  }
+}
+
+/** Cuts or rounds to a fixed number of places as text: 2 gives "2.00". */
+export function fixed(amount: Amount | null | undefined, places = 2): string {
+  return decimal(amount).toFixed(places, Big.roundHalfUp);
+}
+
+/** 1234567.891 gives 1,234,567.89; what is no number gives 0.00. */
+export function formatMoney(amount: Amount | null | undefined, decimals = 2, point = '.', separator = ','): string {
+  const places = Number.isFinite(Number(decimals)) ? Math.abs(Math.trunc(Number(decimals))) : 2;
+  const value = decimal(amount);
+  const [whole = '0', fraction] = value.abs().toFixed(places, Big.roundHalfUp).split('.');
+  const grouped = whole.replace(/\B(?=(\d{3})+$)/g, separator);
+  return `${value.lt(0) ? '-' : ''}${grouped}${fraction ? point + fraction : ''}`;
+}

@@ -1,0 +1,104 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { latest } from './latest';
+import { failed, type Outcome, succeeded } from './outcome';
+
+export interface Page<Row> {
+  rows: Row[];
+  /** Whether this was the last page, by the list's own rule. */
+  isLast: boolean;
+}
+
+/**
+ * A list that arrives in pages. The query is fixed by the first page; one page is on its way at a time; the page number
+ * moves on only when the page has landed; a failed page is asked for again. `PagedListView` draws it.
+ */
+export class PagedList<Row, Query = void> {
+  rows: Row[] = [];
+  state: 'none' | 'loading' | 'success' | 'failed' = 'none';
+  loadingMore = false;
+  moreFailed = false;
+  isComplete = false;
+  refreshing = false;
+
+  private page = 0;
+  private query: Query | undefined;
+  private readonly requests = latest();
+
+  constructor(private readonly load: (query: Query, page: number, loadedCount: number) => Promise<Page<Row>>) {
+    makeAutoObservable<this, 'load' | 'requests' | 'query' | 'page'>(
+      this,
+      { load: false, requests: false, query: false, page: false },
+      { autoBind: true },
+    );
+  }
+
+  get isEmpty() {
+    return this.state === 'success' && this.rows.length === 0;
+  }
+
+  /** Starts again at page 1. Rows of the same query stay on screen until the new ones have come. */
+  async open(query: Query, { keepRows = false } = {}): Promise<Outcome> {
+    const isLatest = this.requests.start();
+    this.query = query;
+    this.page = 0;
+    this.loadingMore = false;
+    this.moreFailed = false;
+    this.isComplete = false;
+    if (!keepRows) this.rows = [];
+    this.refreshing = keepRows;
+    this.state = 'loading';
+    return this.fetchPage(1, isLatest);
+  }
+
+  async refresh(): Promise<Outcome> {
+    return this.open(this.query as Query, { keepRows: true });
+  }
+
+  /** The next page, or the failed one again. The end of the list reported twice loads one page. */
+  async loadMore(): Promise<void> {
+    if (this.state !== 'success' || this.loadingMore || this.isComplete) return;
+    this.loadingMore = true;
+    this.moreFailed = false;
+    await this.fetchPage(this.page + 1, this.requests.start());
+  }
+
+  /** Back to the state before the first page; replies on their way are dropped. */
+  clear() {
+    this.requests.drop();
+    this.rows = [];
+    this.state = 'none';
+    this.loadingMore = this.moreFailed = this.isComplete = this.refreshing = false;
+    this.page = 0;
+  }
+
+  /** Changes rows in place, for example when one was read or removed. */
+  change(edit: (rows: Row[]) => Row[]) {
+    this.rows = edit(this.rows);
+  }
+
+  private async fetchPage(page: number, isLatest: () => boolean): Promise<Outcome> {
+    try {
+      const loaded = await this.load(this.query as Query, page, page === 1 ? 0 : this.rows.length);
+      if (isLatest()) {
+        runInAction(() => {
+          this.rows = page === 1 ? loaded.rows : [...this.rows, ...loaded.rows];
+          this.page = page;
+          this.isComplete = loaded.isLast;
+          this.state = 'success';
+          this.loadingMore = this.refreshing = false;
+        });
+      }
+      return succeeded();
+    } catch (error) {
+      if (isLatest()) {
+        runInAction(() => {
+          if (page > 1) this.moreFailed = true;
+          // Rows kept through a failed refresh are still worth showing.
+          else this.state = this.rows.length > 0 ? 'success' : 'failed';
+          this.loadingMore = this.refreshing = false;
+        });
+      }
+      return failed(error);
+    }
+  }
+}

@@ -1,0 +1,90 @@
+/** A switch of the server: a number or its digits as text. */
+export type Switch = 0 | 1 | '0' | '1' | number | string | boolean;
+
+/** 1 and "1" are on; a missing switch is off. */
+export const isOn = (value: Switch | null | undefined) => Number(value ?? 0) !== 0 && !Number.isNaN(Number(value));
+
+/** The session as the server names it in the reply headers. */
+export interface AuthInfo {
+  token?: string;
+  identity?: string;
+}
+
+export type Identity = 'guest' | 'normal' | 'special';
+
+/** The logged-in user; without a `userName` nobody is logged in. */
+export interface UserRecord extends AuthInfo {
+  userName?: string;
+  nickname?: string;
+  userPic?: string;
+  realName?: string;
+  accountBalance?: number | string;
+  allowWithdrawAmount?: number | string;
+  messageNotReadNum?: number;
+  isSetFundPassword?: Switch;
+  isBindBank?: Switch;
+  isBindAlipay?: Switch;
+  isSetBindDevice?: Switch;
+  isAutoSwitchAmount?: Switch;
+  isAgent?: Switch;
+  agentStatus?: number;
+  vipSwitch?: Switch;
+  cleanBetSwitch?: Switch;
+  missionNotify?: Switch;
+  isMission?: Switch;
+  interestStatus?: Switch;
+  blockList?: unknown;
+  userRebateConfig?: unknown;
+}
+
+/** A title → address or number table, one address or number, or nothing. */
+export type ContactList = Record<string, string | number> | string | number | null;
+
+export interface RegisterExtendConf {
+  needMobile?: Switch;
+  needEmail?: Switch;
+  needRegCode?: Switch;
+  needQq?: Switch;
+}
+
+/** The site's own settings with the hot ones merged over them. Everything may be missing until it has loaded. */
+export interface SiteConfig {
+  appName?: string;
+  siteName?: string;
+  logo?: string;
+  splash?: string;
+  cdnUrl?: string;
+  lotteryOssCdnUrl?: string;
+  siteDomain?: string;
+  service?: ContactList;
+  qqNumber?: ContactList;
+  wechatNumber?: string | number | null;
+  deviceBind?: Switch;
+  sportSwitch?: Switch;
+  couponSwitch?: Switch;
+  interactivehallStatus?: Switch;
+  digitalWalletAddressSwitch?: Switch;
+  agentWageSwitch?: Switch;
+  /** These three are compared as text with "1". */
+  missionSystemStatus?: string;
+  bankTransferSwitch?: string;
+  multiBanksSwitch?: string;
+  showRecordLimit?: number | string;
+  appVersionCheckTime?: Switch;
+  registerExtendConf?: RegisterExtendConf;
+  redPackageLink?: string;
+  [more: string]: unknown;
+}
+
+export interface Coupon {
+  id: number | string;
+  name: string;
+  amount: number | string;
+  thresholdAmount?: number | string;
+  terminal?: number | string;
+  useType?: number | string;
+  validTime?: number | string;
+  lotteryId?: number | string;
+  sportsType?: number | string;
+  [more: string]: unknown;
+}

@@ -1,0 +1,20 @@
+import { NativeModules } from 'react-native';
+import development from './development.json';
+
+/**
+ * What a build of the client is given from outside. `development.json` holds the values of the stand-in server; a build
+ * for a real platform lays its own over them, as JSON text in EXPO_PUBLIC_TALVIX_SETTINGS. The native shell's module
+ * goes before both.
+ */
+export type BuildSettings = typeof development;
+
+function given(): Partial<BuildSettings> {
+  const text = process.env.EXPO_PUBLIC_TALVIX_SETTINGS;
+  return text ? (JSON.parse(text) as Partial<BuildSettings>) : {};
+}
+
+export const buildSettings: BuildSettings = {
+  ...development,
+  ...given(),
+  ...(NativeModules.AppConfigurationModule as Partial<BuildSettings> | undefined),
+};

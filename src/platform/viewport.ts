@@ -1,0 +1,17 @@
+import { Dimensions, useWindowDimensions } from 'react-native';
+import { isWeb } from './platformName';
+
+/** In a wide browser window the client stands in a centred column, and every width is that column's. */
+export const COLUMN_WIDTH = 430;
+
+const columnOf = (width: number) => (isWeb ? Math.min(width, COLUMN_WIDTH) : width);
+
+export function viewport() {
+  const { width, height } = Dimensions.get('window');
+  return { width: columnOf(width), height };
+}
+
+export function useViewport() {
+  const { width, height } = useWindowDimensions();
+  return { width: columnOf(width), height };
+}
