@@ -1,0 +1,357 @@
+import type { Switch } from '@/app/lib/records';
+import type { TimedIssue } from '@/app/lib/serverTime';
+
+// What the lottery stores, pickers and screens share. "Deep" plays are picked in rows or typed in and counted by a bet
+// rule; "flat" plays (Mark Six and PC egg) are options that are picked one by one or combined.
+
+/** The three hints of a play; any of them may be empty. */
+export interface RuleTexts {
+  tips: string;
+  example: string;
+  help: string;
+}
+
+// ---- The built-in tables ----
+
+/** A picker row as the layout table gives it. */
+export interface LayoutRow {
+  /** "" for a row without a title. */
+  label: string;
+  content: readonly string[];
+  /** The quick tools 全 大 小 单 双 清. */
+  tools: boolean;
+  /** The die face behind each item, where an item shows a pair or a triple ("11", "111"). */
+  values?: readonly number[];
+}
+
+export interface PositionBox {
+  title: string;
+  label: readonly string[];
+}
+
+/** One play of the layout table: picker rows, or typed entry, or a flat option. */
+export interface LayoutEntry {
+  name: string;
+  select?: readonly LayoutRow[];
+  input?: true;
+  /** Typed entry: the numbers that a bet may use. Flat number plays: the numbers that become options. */
+  content?: readonly string[];
+  checkbox?: PositionBox;
+}
+
+export type CountType =
+  | 'MULTIPLY'
+  | 'MULTIPLY_CHUANGUAN'
+  | 'PLUS'
+  | 'COMBINATION'
+  | 'PERMUTATION'
+  | 'REPEAT'
+  | 'FIXED'
+  | 'RENXUAN'
+  | 'SELECTALL'
+  | 'DOUBLENUMBER'
+  | 'SPECIAL';
+
+export type FixedCountName = 'hezhi0to27' | 'hezhi0to18' | 'kuadu1' | 'kuadu2' | 'sanxingBaodan' | 'erxingBaodan';
+
+/** How the picks of a play turn into bets. */
+export interface BetRule {
+  countType: CountType;
+  /** A list: how many picks of each row one bet takes. A number: how many numbers one typed bet has. */
+  format: number | readonly number[] | readonly (readonly number[])[];
+  coefficient?: number;
+  /** The numbers of one bet all differ. */
+  unique?: boolean;
+  /** Typed numbers have two digits each. */
+  doubleNumber?: boolean;
+  /** The order of a typed bet's numbers doesn't matter. */
+  sort?: boolean;
+  /** A typed bet of one number throughout is not valid. */
+  unRepeatNumber?: 1;
+  /** A typed bet holds exactly one number twice. */
+  repeatNumber?: 1;
+  /** How many of the ticked positions one bet covers. */
+  positions?: number;
+  /** The row whose picks are taken one at a time. */
+  combinationIndexInRepeatType?: 0 | 1;
+  fixed?: FixedCountName;
+  flat?: boolean;
+  sortResult?: boolean;
+  /** Every picker row is an order of its own. */
+  concat?: 'separate';
+  positionText?: readonly string[];
+}
+
+// ---- The play configuration ----
+
+/** A picker row on screen. */
+export interface PickerRow extends LayoutRow {
+  /** The places of the picked items in `content`, in picking order. */
+  selected: number[];
+}
+
+/** A play as the server sends it; `mergeLotteryData` adds the hints and what the layout table knows. */
+export interface Play {
+  playId: number;
+  label: string;
+  /** After the merge the key of its bet rule. */
+  name: string;
+  /** The key of the play in the layout table. */
+  aliasName?: string;
+  /** One number, or several joined by ",". */
+  maxOdds: string;
+  minOdds?: string;
+  maxRebate?: number | string;
+  defaultRebate?: number | string;
+  selected?: Switch;
+  tips?: string;
+  example?: string;
+  help?: string;
+  /** The rows of a play that is picked. */
+  select?: PickerRow[];
+  /** Set on a play that is typed in. */
+  input?: true;
+  content?: readonly string[];
+  checkbox?: PositionBox;
+}
+
+export interface PlayGroup {
+  label: string;
+  method: Play[];
+}
+
+export interface PlayType {
+  label: string;
+  name: string;
+  selected?: Switch;
+  hasContent?: boolean;
+  detail: PlayGroup[];
+  /** By play id; gone after the merge. */
+  rule?: Record<string, Partial<RuleTexts>>;
+}
+
+/** The play configuration of one lottery. */
+export interface PlayConfig {
+  categoryId: number;
+  name?: string;
+  layout: PlayType[];
+  liveUriRtmp?: string;
+  liveUriHls?: string;
+  liveUriHlsForMobile?: string;
+  /** How many seconds the broadcast of a draw lasts. */
+  liveDelayTime?: number;
+  liveCycle?: string;
+}
+
+// ---- Flat plays ----
+
+/** An option of a flat group. In 正码过关 it is a row whose `method` holds the choices. */
+export interface FlatOption {
+  label: string;
+  name?: string;
+  playId?: number;
+  maxOdds?: string;
+  selected?: boolean;
+  method?: FlatOption[];
+}
+
+/** What a flat picker shows and counts. */
+export interface FlatGroup {
+  label: string;
+  /** The toneless pinyin of the label. */
+  name: string;
+  rule: RuleTexts;
+  method: FlatOption[];
+  /** Set on the groups whose options share one play. */
+  playId?: number;
+  maxOdds?: string;
+  /** The `max` of the last count is that of one bet, not of all. */
+  spRules?: boolean;
+}
+
+export interface FlatType {
+  label: string;
+  name: string;
+  selected: boolean;
+  detail: FlatGroup[];
+}
+
+// ---- What counting gives ----
+
+/** The picked item texts of each picker row, or the text as typed. */
+export type DeepSelection = string | string[][];
+
+/** A random bet: item texts for each row, or a typed bet; with the ticked positions where the play has them. */
+export interface RandomPick {
+  select: DeepSelection;
+  position: string[];
+}
+
+/** The picks of a deep play, counted. */
+export interface DeepCount {
+  count: number;
+  /** `count` times the odds of the best outcome. */
+  max: number;
+  /** The typed text; "" for a play that is picked. */
+  text: string;
+  /** The picked item texts of each row; empty for a play that is typed. */
+  combines: string[][];
+  position: string[];
+}
+
+/** The picks of a flat group, counted. */
+export interface FlatCount {
+  count: number;
+  /** `count` times the odds of the best outcome; with `spRules` the odds of one bet. */
+  max: number;
+  /** The labels of what is picked. */
+  inputs: string[];
+  /** The labels of each bet of a combining play; empty for the others. */
+  combines: string[][];
+  spRules: boolean;
+}
+
+// ---- Orders ----
+
+/** An order of the slip, sent as it stands. */
+export interface BetOrder {
+  lotteryId: number | string;
+  /** One play, or several ids joined by ",". */
+  playId: number | string;
+  methodName?: string;
+  unitPrice: string;
+  mode: 1;
+  rebatePoint: 0;
+  stakeCount: number;
+  totalPrice: number | string;
+  content: string;
+  name: string;
+  count: number;
+  amount: number | string;
+  /** The lines that the slip shows. */
+  nums: string[];
+  /** Deep orders: the text that is sent as `content`. */
+  _content?: string;
+  /** The positions of an any-position play, joined by ",". */
+  position?: string;
+  /** The saved play that this order is linked to. */
+  collectionId?: number | string;
+}
+
+/** A saved play as the server keeps it. */
+export interface StoredPlay {
+  id: number | string;
+  playId: number | string;
+  content: string;
+  amount: number;
+}
+
+export interface SavedPlay extends StoredPlay {
+  playName: string;
+  subPlayName: string;
+  fullPlayName: string;
+}
+
+/** What the play-id table tells about a play of Mark Six. */
+export interface PlayNames {
+  playName: string;
+  subPlayName: string;
+  /** The `name` of the play type that holds the play. */
+  layoutName: string;
+  label: string;
+}
+
+export type PlayIdMapping = Record<string, PlayNames>;
+
+// ---- Issues and draws ----
+
+/** A Mark Six group of numbers: a zodiac or an element. */
+export interface NumberGroup {
+  label: string;
+  numbers: string[];
+}
+
+/** The current issue as the server sends it. Times are epoch seconds of the server. */
+export interface IssueInfo extends TimedIssue {
+  lotteryId: number | string;
+  lotteryName: string;
+  issueNo: string;
+  lastIssueNo: string;
+  serverTime: number;
+  lastEndTime?: number;
+  config?: { sx?: NumberGroup[]; wx?: NumberGroup[] };
+}
+
+export interface RebateInfo {
+  categoryId?: number | string;
+  rebate?: number | string | null;
+}
+
+/** What the issue panel and the header show. Time left comes from `msLeft(summary)`. */
+export interface LotterySummary extends TimedIssue {
+  category: number | string;
+  lotteryId: number | string;
+  /** The issue that is open. */
+  no: string;
+  /** The last closed issue, whose draw is shown or awaited. */
+  winningNo: string;
+  winning: string[];
+  rebateInfo?: RebateInfo;
+  gameName: string;
+  /** The toneless pinyin of `gameName`. */
+  gameEnName: string;
+  /** The title of the selected play. */
+  name: string;
+  /** Deep lotteries: the `name` of the selected play. */
+  methodName?: string;
+}
+
+/** The issue that is being bet on. Time left comes from `msLeft(meta)`. */
+export interface BetMeta extends TimedIssue {
+  id: number | string;
+  no: string;
+}
+
+/** A draw as the server sends it. Which of the figures it carries depends on the category. */
+export interface DrawRow {
+  issueNo: string;
+  /** The numbers joined by ",". */
+  prizeNumber: string;
+  lotteryId?: number | string;
+  /** Epoch seconds, or a text in the server's zone. */
+  prizeTime?: number | string;
+  sum?: number | string;
+  gySum?: number | string;
+  size?: string;
+  single?: string;
+  douNiu?: string;
+  span?: number | string;
+  /** 1 豹子, 2 组三, 3 组六. */
+  shape?: number | string;
+  wx?: string;
+  speHead?: number | string;
+  speEnd?: number | string;
+  win?: string;
+}
+
+export interface DrawHistoryRow {
+  /** The last four characters of the issue number. */
+  no: string;
+  winning: string[];
+  newNumberForm: DrawRow;
+}
+
+/** Ball colour and zodiac of a Mark Six number. */
+export interface NumberSymbol {
+  color?: string;
+  sx?: string;
+}
+
+export interface MarkSixConfig {
+  /** "YYYY-MM-DD" in the server's zone. */
+  lunarNewYear?: string;
+  /** By number text, "01" to "49". */
+  curYear?: Record<string, NumberSymbol>;
+  /** The zodiac year before; an empty list when there is none. */
+  lastYear?: Record<string, NumberSymbol> | [];
+}
