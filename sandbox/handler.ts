@@ -7,6 +7,14 @@ export interface Call {
   account: Account | undefined;
   /** Server time in epoch milliseconds. Tests may set the clock. */
   now: number;
+  /** The installation that asks, by its Device-Id header. */
+  device: string;
+  /** Where this server is reached: scheme, host and port. */
+  origin: string;
+  /** Makes the reply carry the headers of a new session. */
+  beginSession: (account: Account) => void;
+  /** Ends the session that sent this, if there is one. */
+  endSession: () => void;
 }
 
 /** Answers with the reply's `data`, or throws a `Refusal`. */
@@ -14,6 +22,12 @@ export type Handler = (call: Call) => unknown | Promise<unknown>;
 
 /** Handlers by path, without the leading "/". */
 export type Routes = Record<string, Handler>;
+
+/**
+ * JSON files of the content server by their path below the site's folder, such as "lottery_play_config/7.json".
+ * Undefined when there is no such file.
+ */
+export type Files = (path: string, now: number) => unknown;
 
 /** What the platform says no with. */
 export class Refusal extends Error {
