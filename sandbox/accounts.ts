@@ -11,14 +11,27 @@ export interface Account {
   /** Everything else that the user-info reply carries. */
   profile: Record<string, unknown>;
   createdAt: number;
+  /** The holder's legal name, empty until he has given it. */
+  realName: string;
   /** Six digits, empty until he has set one. */
   fundPassword: string;
-  /** The first login asks for a password of his own. */
-  mustResetPassword: boolean;
+  /** What the first login asks for: a password of his own, or that he proves who he is. */
+  firstLogin?: 'reset' | 'verify';
   /** What he has at game platforms, by platform id, in thousandths. */
   platformBalances: Map<number, number>;
-  coupons: Record<string, unknown>[];
+  coupons: Coupon[];
   devices: { bId: number; deviceName: string; deviceId: string }[];
+}
+
+export interface Coupon {
+  id: number;
+  name: string;
+  /** In yuan, like the least sum that it is good for. */
+  amount: number;
+  thresholdAmount: number;
+  useType: 'digitalBet' | 'sportsBet' | 'allBet' | 'recharge' | 'unlimit';
+  used: boolean;
+  expires: number;
 }
 
 export interface Movement {
@@ -37,8 +50,8 @@ export function newAccount(userName: string, password: string, identity: Identit
     movements: [],
     profile: {},
     createdAt,
+    realName: '',
     fundPassword: '',
-    mustResetPassword: false,
     platformBalances: new Map(),
     coupons: [],
     devices: [],
@@ -53,3 +66,6 @@ export function move(account: Account, amount: number, reason: string, at: numbe
 
 /** Thousandths as the wire writes money: "1234.5" yuan. */
 export const yuan = (thousandths: number) => String(thousandths / 1000);
+
+/** A date and time as the platform writes them: UTC+8. */
+export const writtenTime = (ms: number) => new Date(ms + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');

@@ -5,6 +5,8 @@ export interface Call {
   body: Record<string, unknown>;
   /** Who sent it, by his session headers; nobody when he is logged out. */
   account: Account | undefined;
+  /** He sent a session that has ended. */
+  lostSession: boolean;
   /** Server time in epoch milliseconds. Tests may set the clock. */
   now: number;
   /** The installation that asks, by its Device-Id header. */
@@ -42,6 +44,7 @@ export class Refusal extends Error {
 
 /** For handlers that need a logged-in player. */
 export function signedIn(call: Call): Account {
+  if (call.lostSession) throw new Refusal(10010, '登录已失效，请重新登录');
   if (!call.account) throw new Refusal(101021, '请先登录');
   return call.account;
 }

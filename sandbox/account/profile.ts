@@ -1,0 +1,84 @@
+import { type Account, writtenTime, yuan } from '../accounts';
+import { Refusal, type Routes, signedIn } from '../handler';
+
+const AVATARS = Array.from({ length: 10 }, (_, i) => `/pictures/avatar-${i}.svg`);
+const PAGE = 15;
+
+/** The kinds of movement that players can filter by. Whatever has another reason counts as the last. */
+const REASONS = ['充值', '提现', '投注', '派奖', '额度转换', '其他'];
+const typeOf = (reason: string) => (REASONS.indexOf(reason) + 1 || REASONS.length) as number;
+
+const balances = (account: Account) => ({
+  accountBalance: yuan(account.balance),
+  allowWithdrawAmount: yuan(account.identity === 'guest' ? 0 : account.balance),
+});
+
+const userInfo = (account: Account) => ({
+  userName: account.userName,
+  nickname: '',
+  userPic: AVATARS[0],
+  ...balances(account),
+  realName: account.realName,
+  messageNotReadNum: 0,
+  isSetFundPassword: account.fundPassword ? 1 : 0,
+  isSetBindDevice: account.devices.length ? 1 : 0,
+  isAutoSwitchAmount: 1,
+  isBindBank: 0,
+  isBindAlipay: 0,
+  isAgent: 0,
+  agentStatus: 0,
+  vipSwitch: 1,
+  cleanBetSwitch: 1,
+  interestStatus: 0,
+  missionNotify: 0,
+  isMission: 0,
+  ...account.profile,
+});
+
+export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
+  'api/Account/getUserInfo': (call) => userInfo(signedIn(call)),
+  'api/Account/getBalance': (call) => balances(signedIn(call)),
+
+  'api/Account/getHead': () => AVATARS,
+  'api/Account/editHead': (call) => {
+    const userPic = AVATARS[Number(call.body.head)];
+    if (!userPic) throw new Refusal(100201, '头像不存在');
+    signedIn(call).profile.userPic = userPic;
+  },
+  'api/Account/editNickname': (call) => {
+    const nickname = String(call.body.nickname);
+    if (!/^[a-z\d\u3000\u3400-\u4dbf\u4e00-\u9fff]{1,8}$/i.test(nickname)) throw new Refusal(100202, '昵称格式错误');
+    signedIn(call).profile.nickname = nickname;
+  },
+
+  'api/UserConfig/bindRealInfo': (call) => {
+    const account = signedIn(call);
+    const realName = String(call.body.realName);
+    const fundPassword = String(call.body.fundsPassword);
+    if (account.fundPassword) throw new Refusal(100203, '您已设置资金密码');
+    if (!/^\d{6}$/.test(fundPassword)) throw new Refusal(100204, '资金密码须为6位数字');
+    if (!realName || (account.realName && account.realName !== realName)) throw new Refusal(100205, '真实姓名有误');
+    if ([...accounts.values()].some((other) => other !== account && other.realName === realName)) {
+      throw new Refusal(300030, '真实姓名已存在');
+    }
+    Object.assign(account, { realName, fundPassword });
+  },
+
+  'api/Account/detailTypes': () => REASONS.map((typeName, i) => ({ typeId: i + 1, typeName })),
+  'api/Account/detailRecords': (call) => {
+    const { typeId, startDate, endDate, page = 1 } = call.body;
+    const rows = signedIn(call)
+      .movements.map(({ amount, reason, at }) => ({
+        typeId: typeOf(reason),
+        typeName: reason,
+        time: writtenTime(at),
+        amount: amount / 1000,
+        remark: '',
+      }))
+      .filter((row) => !typeId || row.typeId === typeId)
+      .filter(({ time }) => !startDate || time.slice(0, 10) >= String(startDate))
+      .filter(({ time }) => !endDate || time.slice(0, 10) <= String(endDate));
+    const first = (Number(page) - 1) * PAGE;
+    return { result: rows.slice(first, first + PAGE), totalPage: Math.ceil(rows.length / PAGE) };
+  },
+});
