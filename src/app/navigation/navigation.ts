@@ -1,0 +1,123 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationState,
+  type ParamListBase,
+  StackActions,
+} from '@react-navigation/native';
+import { isTab, type ParamsOf, type RouteName, type TabName } from './routes';
+import { refuseUnbuilt } from './unbuiltRoutes';
+
+/** The one navigator. Screens and code outside them move through the functions below. */
+export const navigator = createNavigationContainerRef<ParamListBase>();
+
+type Card = NavigationState['routes'][number];
+
+const cards = (): Card[] => (navigator.isReady() ? (navigator.getRootState()?.routes ?? []) : []);
+const topCard = () => cards().at(-1);
+const isTabBar = (card: Card | undefined) => card?.name === 'Main' || card?.name === 'LobbyMain';
+
+/** The innermost route that shows: under a tab bar the tab's name. */
+export const currentRouteName = () =>
+  navigator.isReady() ? (navigator.getCurrentRoute()?.name as RouteName | undefined) : undefined;
+
+/**
+ * Goes to a screen by name. A card that stands further down is gone back to; the one on top already shows, so a double
+ * tap opens one card. From a pushed card the name of a tab leads back to the tab bar.
+ */
+export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+  if (!navigator.isReady() || topCard()?.name === name) return;
+  if (refuseUnbuilt(name)) {
+    takeBackJump();
+    return;
+  }
+  previousReturn = undefined;
+  const isCard = name === 'Lobby' && !isTabBar(topCard());
+  if (isTab(name) && !isCard) showTab(name, params);
+  else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
+}
+
+function showTab(name: TabName, params?: object) {
+  const bar = cards().findLast(isTabBar);
+  if (!bar) navigator.dispatch(CommonActions.navigate('Main', { screen: name, params }));
+  else if (bar === topCard()) navigator.dispatch(CommonActions.navigate(name, params));
+  else navigator.dispatch(StackActions.popTo(bar.name, { screen: name, params }));
+}
+
+/** One card back; from a lone card to the home tab. */
+export function goBack() {
+  if (!navigator.isReady()) return;
+  if (navigator.canGoBack()) navigator.dispatch(CommonActions.goBack());
+  else resetNavigationTo('Main');
+}
+
+/** Leaves a stack of the named cards alone, the last one on top. */
+export function resetNavigationTo<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+  resetRoutesByNames([{ name, params }]);
+}
+
+export function resetRoutesByNames(routes: { name: RouteName; params?: object }[]) {
+  if (!navigator.isReady()) return;
+  navigator.dispatch(CommonActions.reset({ index: routes.length - 1, routes }));
+}
+
+/** Where a flow began that had to send the user away, for example to log in. */
+interface ReturnPoint {
+  key: string;
+  routeName: RouteName;
+}
+
+let returnPoint: ReturnPoint | undefined;
+/** What a jump replaced, until the jump has really gone somewhere. */
+let previousReturn: { point: ReturnPoint | undefined } | undefined;
+
+/** Cards on the way to a session: nobody wants to come back to them. */
+const SIGN_IN_CARDS = ['Login', 'NormalRegist', 'ResetPassword'];
+
+const cardToReturnTo = (leaveOut = 0) =>
+  cards()
+    .slice(0, cards().length - leaveOut)
+    .findLast((card) => !SIGN_IN_CARDS.includes(card.name));
+
+/** Remembers the card that shows, so that `endJump` comes back to it. With `closing` it is the one below. */
+export function beginJump({ closing = false } = {}) {
+  const card = cardToReturnTo(closing ? 1 : 0);
+  previousReturn = { point: returnPoint };
+  returnPoint = card && {
+    key: card.key,
+    routeName: isTabBar(card) ? (currentTab(card) ?? 'Home') : (card.name as RouteName),
+  };
+}
+
+const currentTab = (bar: Card) => bar.state?.routes[bar.state.index ?? 0]?.name as TabName | undefined;
+
+/** Closes every card of the flow; what showed when it began shows again. */
+export function endJump() {
+  const target = cards().find((card) => card.key === returnPoint?.key) ?? signInCardBelow();
+  cleanJump();
+  const above = target ? cards().length - 1 - cards().indexOf(target) : 1;
+  if (!target && cards().length < 2) resetNavigationTo('Main');
+  else if (above > 0) navigator.dispatch(StackActions.pop(above));
+}
+
+const signInCardBelow = () => (SIGN_IN_CARDS.includes(topCard()?.name ?? '') ? cardToReturnTo() : undefined);
+
+export function cleanJump() {
+  returnPoint = undefined;
+  previousReturn = undefined;
+}
+
+export const jumpBeganAt = () => returnPoint?.routeName;
+
+function takeBackJump() {
+  if (previousReturn) returnPoint = previousReturn.point;
+  previousReturn = undefined;
+}
+
+/** Categories with a flat betting screen; all others have a deep one. */
+export const makeLotteryPage = (categoryId: unknown) =>
+  categoryId === 6 || categoryId === 8 ? 'FlatLottery' : 'DeepLottery';
+
+export function navigateLotteryPage({ lotteryId, categoryId }: { lotteryId: number; categoryId: number }) {
+  navigate(makeLotteryPage(categoryId), { id: lotteryId, categoryId });
+}

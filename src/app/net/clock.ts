@@ -1,0 +1,30 @@
+/**
+ * The server's clock: requests are dated by it, whatever the phone thinks. The offset is measured with the first
+ * request of a run; a measurement that failed is tried again before the next request.
+ */
+let offset: number | undefined;
+let measuring: Promise<void> | undefined;
+
+/** Epoch milliseconds by the server's clock. */
+export const serverNow = () => Date.now() - (offset ?? 0);
+export const serverSeconds = () => Math.round(serverNow() / 1000);
+
+/** `ask` tells the server's epoch seconds and when the question left the phone. */
+export function measureOnce(ask: () => Promise<{ timestamp: number; leftAt: number }>): Promise<void> {
+  if (offset !== undefined) return Promise.resolve();
+  measuring ??= ask()
+    .then(({ timestamp, leftAt }) => {
+      const arrivedAt = Date.now();
+      offset = arrivedAt - (1000 * timestamp + (arrivedAt - leftAt) / 2);
+    })
+    .catch(() => undefined)
+    .finally(() => {
+      measuring = undefined;
+    });
+  return measuring;
+}
+
+/** For tests: as at the start of the client. */
+export function forgetClock() {
+  offset = undefined;
+}

@@ -1,0 +1,230 @@
+import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
+import { uuid } from '@/app/lib/uuid';
+import { buildSettings } from '@/platform/buildSettings';
+import { deviceFacts } from '@/platform/device';
+import { isWeb } from '@/platform/platformName';
+import { installedVersion } from '@/platform/updates';
+import type { CachePolicy } from './cachePolicies';
+import { measureOnce, serverSeconds } from './clock';
+import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
+import { type ReplyEnvelope, reportFailure, ServerError } from './failures';
+import { CacheStorage } from './requestCache';
+import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
+import { sessionHeaders, sessionRestored, takeSession } from './session';
+import { encrypt, generateSign, getShortServername, responseDecrypt } from './signing';
+import { forgetUserReplies } from './storage';
+import { exchange, joinAddress, type Reply, TransportFailure } from './transport';
+
+type Body = object | null | undefined;
+
+/** Waits before a reading request is sent again. */
+const RETRY_WAITS = [2000, 3000, 5000];
+
+const cache = new CacheStorage();
+
+userBound(forgetUserReplies);
+
+/** The reply came after somebody else had taken over the client: it is nobody's any more. */
+export class LateReply extends Error {
+  readonly propagate = false;
+}
+
+interface SendOptions {
+  changes: boolean;
+  /** A reply to it may begin a session: it counts whoever was there before. */
+  beginsSession?: boolean;
+  quiet?: boolean;
+}
+
+const beginsSession = (path: string) =>
+  [REQUEST_KEYS.LOGIN, REQUEST_KEYS.LOGINASPROXY, REQUEST_KEYS.REGIST, REQUEST_KEYS.GUESTSIGNUP].includes(path);
+
+/** A signed request by its key. Resolves with the reply's data. */
+export async function post<T = unknown>(key: RequestKey, body?: Body, policy: CachePolicy = {}): Promise<T> {
+  await sessionRestored();
+  const session = sessionNumber();
+  const path = REQUEST_KEYS[key];
+  const identity = cache.key(path, body);
+  const wrapped = (data: unknown) =>
+    (policy.cachePayload ? { cacheKey: identity, cacheConfig: policy, data } : data) as T;
+
+  if (policy.cache && !policy.force) {
+    const stored = await cache.get(identity, policy);
+    if (session !== sessionNumber()) throw new LateReply(path);
+    if (stored) return wrapped(stored);
+  }
+  const data = withClockSkew(
+    await send(path, body, {
+      changes: REQUEST_KINDS[key] === 'changes',
+      beginsSession: beginsSession(path),
+      quiet: policy.quiet,
+    }),
+  );
+  if (policy.cache) cache.set(identity, data, policy);
+  return wrapped(data);
+}
+
+/** The few account calls that have no key. They count as changes. */
+export const postPath = <T = unknown>(path: string, body?: Body): Promise<T> =>
+  send(path, body, { changes: true, beginsSession: beginsSession(path) }) as Promise<T>;
+
+/** A static or configuration file, by address or key. The stored copy is found whatever the query says. */
+export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T> {
+  const address = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
+  const identity = address.split('?')[0] ?? '';
+  const wrapped = (data: unknown) =>
+    (policy.cachePayload ? { cacheKey: identity, cacheConfig: policy, data } : data) as T;
+
+  if (policy.cache && !policy.force) {
+    const stored = await cache.get(identity, policy);
+    if (stored) return wrapped(stored);
+  }
+  const reply = await reported(policy.quiet, () =>
+    withRetries(true, async () => {
+      const full = joinAddress(baseAddress(), address);
+      // The session is for the API server alone: other hosts have no use for it.
+      const headers = full.startsWith(baseAddress()) ? sessionHeaders() : {};
+      return exchange({ method: 'GET', address: full, headers: { ...headers, 'Cache-Control': 'no-cache' } });
+    }),
+  );
+  const data = unscrambled(reply, address);
+  if (policy.header) return { ...reply, data } as T;
+  if (policy.cache) cache.set(identity, data, policy);
+  return wrapped(data);
+}
+
+async function send(path: string, body: Body, options: SendOptions): Promise<unknown> {
+  await sessionRestored();
+  const session = sessionNumber();
+  const isLate = () => !options.beginsSession && session !== sessionNumber();
+  if (isProductionServer() && !fastestAddress()) await asyncGetFastestDomain();
+  if (path !== REQUEST_KEYS.GETTIMESTAMP) await measureOnce(askServerTime);
+  if (isLate()) throw new LateReply(path);
+
+  const reply = await reported(
+    options.quiet,
+    () =>
+      withRetries(!options.changes, async () => {
+        if (isLate()) throw new LateReply(path);
+        return exchange(await prepared(path, body));
+      }),
+    isLate,
+  );
+  if (isLate()) throw new LateReply(path);
+  return outcome(path, reply, options);
+}
+
+async function askServerTime() {
+  const facts = await prepared(REQUEST_KEYS.GETTIMESTAMP, undefined);
+  const leftAt = Date.now();
+  const envelope = unscrambled(await exchange(facts), '') as ReplyEnvelope<{ timestamp: number }>;
+  return { timestamp: envelope.data.timestamp, leftAt };
+}
+
+/** Version, date, signature and the marks of this installation. The caller's body stays as it is. */
+async function prepared(path: string, body: Body) {
+  const { uniqueId } = await deviceFacts();
+  const timestamp = serverSeconds();
+  const plain = { ...body } as Record<string, unknown>;
+  const isSignUp = path.includes(REQUEST_KEYS.REGIST);
+  const dated = isSignUp ? plain : { ...plain, nonce: uuid(), timestamp };
+  return {
+    method: 'POST' as const,
+    address: joinAddress(baseAddress(), path),
+    body: JSON.stringify(isSignUp ? { data: encrypt(JSON.stringify(plain)) } : dated),
+    headers: {
+      'Content-Type': 'application/json',
+      Sign: generateSign(dated, buildSettings.signKey),
+      'X-Channel-Name': encodeURIComponent(buildSettings.channel),
+      'X-Encrypt-Type': '1',
+      'Device-Id': uniqueId,
+      'verification-token': verificationToken(timestamp),
+      // A browser names itself.
+      ...(isWeb ? {} : { 'User-Agent': `Talvix/${await runningVersion()}` }),
+      ...sessionHeaders(),
+    },
+  };
+}
+
+function verificationToken(timestamp: number): string {
+  try {
+    return encodeURIComponent(encrypt(`${timestamp}@${getShortServername()}`));
+  } catch {
+    return '';
+  }
+}
+
+let version: Promise<string> | undefined;
+
+function runningVersion() {
+  version ??= installedVersion()
+    .catch(() => '')
+    .then((name) => name || 'v1.0.0');
+  return version;
+}
+
+/** Only requests that read are ever sent again: a bet that seemed to fail may have been booked. */
+async function withRetries(reads: boolean, attempt: () => Promise<Reply>): Promise<Reply> {
+  for (const wait of reads ? RETRY_WAITS : []) {
+    try {
+      return await attempt();
+    } catch (failure) {
+      if (!(failure instanceof TransportFailure) || isFinal(failure.message)) throw failure;
+      await new Promise((resolve) => setTimeout(resolve, wait));
+    }
+  }
+  return attempt();
+}
+
+const isFinal = (message: string) => message === 'Network Error' || /timeout|code 500|413|404|429|403/.test(message);
+
+/** Hands a failed exchange to the global handler, unless nobody has to know. */
+async function reported(quiet: boolean | undefined, task: () => Promise<Reply>, isLate = () => false): Promise<Reply> {
+  let reply: Reply;
+  try {
+    reply = await task();
+  } catch (failure) {
+    if (isLate()) throw new LateReply();
+    const isKnown = failure instanceof LateReply || /413|404/.test((failure as Error).message);
+    if (!isKnown) reportFailure({ error: failure as TransportFailure, quiet });
+    throw failure;
+  }
+  if (reply.status !== 200 && !isLate()) {
+    reportFailure({ reply: reply.data as ReplyEnvelope, quiet });
+    throw new TransportFailure(`Unexpected status code ${reply.status}`, reply);
+  }
+  return reply;
+}
+
+function unscrambled(reply: Reply, address: string): unknown {
+  const isScrambled = typeof reply.data === 'string' && !address.includes('D_Rh');
+  return isScrambled ? responseDecrypt(reply.data as string) : reply.data;
+}
+
+function outcome(path: string, reply: Reply, options: SendOptions): unknown {
+  const envelope = unscrambled(reply, path) as ReplyEnvelope | null;
+  if (!envelope) throw new Error('empty reply');
+  if (envelope.errorcode !== 200) {
+    const error = new ServerError(envelope);
+    // The caller's own handling runs first and may keep the global handler quiet.
+    const session = sessionNumber();
+    setTimeout(() => {
+      if (error.propagate && session === sessionNumber()) reportFailure({ reply: envelope, quiet: options.quiet });
+    }, 0);
+    throw error;
+  }
+  const token = reply.headers['auth-token'];
+  const identity = reply.headers['auth-identity'];
+  if (token && identity) {
+    if (options.beginsSession) changeUser();
+    takeSession({ token, identity });
+  }
+  return envelope.data;
+}
+
+/** Replies that tell the server's time get the phone's skew beside it, in seconds. */
+function withClockSkew(data: unknown): unknown {
+  const { serverTime } = (data ?? {}) as { serverTime?: number };
+  if (!serverTime || typeof data !== 'object') return data;
+  return { ...data, diff: Math.floor(Date.now() / 1000) - serverTime };
+}

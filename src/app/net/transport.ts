@@ -1,0 +1,73 @@
+/** What came back from a server, whatever it says. */
+export interface Reply {
+  status: number;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  /** A parsed JSON value, or the text as it came. */
+  data: unknown;
+  /** The final address after redirects. */
+  address: string;
+}
+
+/** An exchange that failed. The global error handler reads the same texts. */
+export class TransportFailure extends Error {
+  constructor(
+    message: string,
+    readonly response?: Reply,
+  ) {
+    super(message);
+  }
+}
+
+export const TIMEOUT = 10_000;
+
+interface Exchange {
+  method: 'GET' | 'POST';
+  address: string;
+  headers?: Record<string, string>;
+  body?: string;
+}
+
+/** One exchange with a server; a status outside 200 to 299 is a failure. */
+export async function exchange({ method, address, headers, body }: Exchange): Promise<Reply> {
+  const abort = new AbortController();
+  let timedOut = false;
+  const timer = setTimeout(() => {
+    timedOut = true;
+    abort.abort();
+  }, TIMEOUT);
+  let reply: Reply;
+  try {
+    const response = await fetch(address, { method, headers, body, signal: abort.signal });
+    const names: Record<string, string> = {};
+    response.headers.forEach((value, name) => {
+      names[name.toLowerCase()] = value;
+    });
+    reply = {
+      status: response.status,
+      headers: names,
+      data: parsed(await response.text()),
+      address: response.url || address,
+    };
+  } catch {
+    throw new TransportFailure(timedOut ? `timeout of ${TIMEOUT}ms exceeded` : 'Network Error');
+  } finally {
+    clearTimeout(timer);
+  }
+  if (reply.status < 200 || reply.status > 299) {
+    throw new TransportFailure(`Request failed with status code ${reply.status}`, reply);
+  }
+  return reply;
+}
+
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+/** Joins with exactly one "/"; a full address stays as it is. */
+export const joinAddress = (base: string, path: string) =>
+  /^https?:\/\//.test(path) ? path : `${base.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;

@@ -1,0 +1,37 @@
+import { coloursByNumber, markSixWaves } from './palette';
+import { tColors } from './theme';
+
+/** Mark Six ball colours by number, 1 to 49. */
+export const ballWrapMatch = coloursByNumber([
+  [tColors.primary, markSixWaves.red],
+  ['#0e86e3', markSixWaves.blue],
+  ['#38be4f', markSixWaves.green],
+]);
+
+/** Colours by wave, for the trend charts. */
+export const sixMarkBallColor = { red: '#EC0909', blue: '#0E86E3', green: '#12C231' };
+
+const greySums = [0, 13, 14, 27];
+const sumColours = [tColors.primary, '#38be4f', '#0e86e3'];
+
+/** Colour of a PC egg sum, 0 to 27. */
+export const lucky28BallWrapMatch: Record<string | number, string> = Object.fromEntries(
+  Array.from({ length: 28 }, (_, sum) => [sum, greySums.includes(sum) ? '#a5a5a5' : sumColours[sum % 3] ?? ""]),
+);
+
+/** Names of the lottery categories by number. */
+export const categoryName = [
+  '',
+  '时时彩',
+  '快3',
+  '11选5',
+  '低频彩',
+  'PK10',
+  'PC蛋蛋',
+  '',
+  '六合彩',
+  'PK牛牛',
+  '时时牛牛',
+  'PK番摊',
+  '时时番摊',
+];
