@@ -23,6 +23,9 @@ export const categoryNames: Record<number, string> = {
   13: '39选5',
 };
 
+/** What every player gets back on his stakes, in percent; it decides his odds. */
+export const userRebates = Object.keys(categoryNames).map((id) => ({ categoryId: Number(id), rebate: 7.5 }));
+
 /** Draws only: nobody can bet on these. */
 export const takesBets = (lottery: Lottery) => lottery.categoryId !== 7;
 

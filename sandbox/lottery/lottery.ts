@@ -1,0 +1,139 @@
+import { type Call, type Files, Refusal, type Routes } from '../handler';
+import { type Draw, drawNumbers, drawRow, figures } from './draws';
+import { dateOf, dateTimeOf, type Issue, IssueClock, startOfDate } from './issues';
+import { categoryNames, type Lottery, lotteries, takesBets } from './lotteries';
+import { markSixConfig, markSixGroups } from './markSix';
+
+export interface LotteryOptions {
+  /** Makes every lottery as quick as this, for tests: from one issue to the next, in seconds. */
+  period?: number;
+  /** Two servers with the same seed draw the same numbers. */
+  seed?: string;
+  /** Lays down what is drawn; undefined leaves it to the seed. */
+  draw?: (lottery: Lottery, issueNo: string) => Draw | undefined;
+}
+
+const seconds = (time: number) => Math.floor(time / 1000);
+
+export const lotteryIcon = (lottery: Lottery) => `/lottery_icon/${lottery.categoryId}.svg`;
+
+/** The lotteries of one server: what they draw and who has bet on them. */
+export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions = {}) {
+  const clocks = new Map(lotteries.map((lottery) => [lottery, new IssueClock(period ?? lottery.period)]));
+  const clockOf = (lottery: Lottery) => clocks.get(lottery) as IssueClock;
+  const drawOf = (lottery: Lottery, issue: Issue) => draw?.(lottery, issue.no) ?? drawNumbers(seed, lottery, issue);
+
+  const asked = (call: Call, field = 'lotteryId'): Lottery => {
+    const lottery = lotteries.find((one) => one.id === Number(call.body[field]));
+    if (!lottery) throw new Refusal(103020, '彩种不存在');
+    return lottery;
+  };
+  const history = (lottery: Lottery, time: number, count: number) =>
+    clockOf(lottery)
+      .drawn(time, count)
+      .map((issue) => drawRow(lottery, issue, drawOf(lottery, issue)));
+
+  function currentIssue(lottery: Lottery, now: number) {
+    const clock = clockOf(lottery);
+    const issue = clock.at(now);
+    const last = clock.before(issue);
+    return {
+      lotteryId: lottery.id,
+      lotteryName: lottery.name,
+      issueNo: issue.no,
+      lastIssueNo: last.no,
+      endTime: seconds(issue.end),
+      serverTime: seconds(now),
+      lastEndTime: seconds(last.end),
+      lastPrizeNumber: last.drawnAt <= now ? drawOf(lottery, last).join(',') : '',
+      ...(lottery.categoryId === 8 && { config: markSixGroups(dateOf(now)) }),
+    };
+  }
+
+  function hallEntry(lottery: Lottery, now: number) {
+    const { issueNo, endTime, serverTime, lastPrizeNumber } = currentIssue(lottery, now);
+    const { id, name, categoryId, isHot } = lottery;
+    const icon = lotteryIcon(lottery);
+    return {
+      id,
+      name,
+      icon,
+      categoryId,
+      isHot: Number(isHot),
+      currentIssueNo: issueNo,
+      endTime,
+      serverTime,
+      lastPrizeNumber,
+    };
+  }
+
+  const open = lotteries.filter(takesBets);
+  const categories = [...new Set(open.map((lottery) => lottery.categoryId))].map((id) => ({
+    id,
+    name: categoryNames[id] as string,
+  }));
+  const listed = (lottery: Lottery) => {
+    const { id, name, categoryId } = lottery;
+    return { id, name, categoryId, icon: lotteryIcon(lottery), status: 1, displayId: categoryId };
+  };
+
+  const lotteryRoutes: Routes = {
+    'api_digital/LotteryIssue/getCurrentIssue': (call) => currentIssue(asked(call), call.now),
+    'api_digital/LotteryIssue/getHistoryList': (call) => {
+      const endOfDay = startOfDate(String(call.body.date)) + 86_400_000;
+      const until = Math.min(call.now, endOfDay || call.now);
+      return history(asked(call), until, Math.min(Number(call.body.count) || 20, 100));
+    },
+    'api_digital/LotteryIssue/getTodayList': (call) =>
+      clockOf(asked(call))
+        .restOfDay(call.now)
+        .map((issue) => ({ issueNo: issue.no, endTime: seconds(issue.end) })),
+    'api_digital/LotteryIssue/getLatelyPrizeIssueList': (call) =>
+      lotteries.map((lottery) => {
+        const issue = clockOf(lottery).drawn(call.now, 1)[0] as Issue;
+        const numbers = drawOf(lottery, issue);
+        return {
+          lotteryId: lottery.id,
+          lotteryName: lottery.name,
+          lotteryIcon: lotteryIcon(lottery),
+          categoryId: lottery.categoryId,
+          issueNo: issue.no,
+          prizeTime: seconds(issue.drawnAt),
+          prizeNumber: numbers.join(','),
+          ...figures(lottery.categoryId, numbers),
+        };
+      }),
+    'api_digital/MarkSix/getLhcConfig': (call) => markSixConfig(String(call.body.date || dateOf(call.now))),
+
+    'api_digital/Lottery/getHall': (call) =>
+      (call.body.id ? [asked(call, 'id')] : open).map((lottery) => hallEntry(lottery, call.now)),
+    'api_digital/Lottery/getList': () => open.map(listed),
+    'api_digital/LotteryCategory/getList': () => categories,
+    'api_digital/LotteryCategory/getCategoryDisplayList': () => categories,
+    'api_digital/LotteryCategory/getLotteryList': () =>
+      categories.map(({ id, name }) => ({
+        displayId: id,
+        displayName: name,
+        lotteryList: open.filter((lottery) => lottery.categoryId === id).map(listed),
+      })),
+    'api_digital/Notice/newsList': (call) => ({
+      result: [
+        {
+          title: '欢迎来到本平台',
+          content: '<p>全部彩种每日不间断开奖，开奖结果以平台公布为准。</p>',
+          createtime: dateTimeOf(call.now - 3_600_000),
+        },
+      ],
+    }),
+  };
+
+  /** Histories as files, some seconds after the API has them. */
+  const lotteryFiles: Files = (path, now) => {
+    const [, id, no] = /^LotteryIssue\/(\d+)_20_(\d+)\.json$/.exec(path) ?? [];
+    const lottery = lotteries.find((one) => one.id === Number(id));
+    const issue = lottery && no ? clockOf(lottery).byNumber(no) : undefined;
+    return lottery && issue && issue.filedAt <= now ? history(lottery, issue.drawnAt, 20) : undefined;
+  };
+
+  return { lotteryRoutes, lotteryFiles };
+}
