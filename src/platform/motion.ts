@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo } from 'react-native';
+import { isWeb } from './platformName';
+
+let reduced = false;
+void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
+  reduced = isReduced;
+});
+
+/** Whether the phone asks for less motion: what else would slide then only fades. */
+export function useReducedMotion(): boolean {
+  const [isReduced, setIsReduced] = useState(reduced);
+  useEffect(() => {
+    const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', (now) => {
+      reduced = now;
+      setIsReduced(now);
+    });
+    return () => subscription?.remove();
+  }, []);
+  return isReduced;
+}
+
+/** Phones animate beside the script; a browser has no such thread. */
+export const animatesNatively = !isWeb;

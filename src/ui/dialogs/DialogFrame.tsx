@@ -1,0 +1,86 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { moveFocusTo } from '@/platform/focus';
+import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useViewport } from '@/platform/viewport';
+import { type Dialog, dialogStack } from './dialogStack';
+
+interface DialogFrameProps {
+  dialog: Dialog;
+  isTop: boolean;
+}
+
+/** The dimmed layer and the place of one dialog; both come and go with it. */
+export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
+  const { id, place, isOpen } = dialog;
+  const shown = useShown(dialog);
+  const isReduced = useReducedMotion();
+  const { height: windowHeight } = useViewport();
+  const [panelHeight, setPanelHeight] = useState(windowHeight);
+  const slides = place === 'foot' && !isReduced;
+  const below = shown.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] });
+
+  return (
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} aria-hidden={!isTop}>
+      <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: Animated.multiply(shown, dialog.dim) }]} />
+      <Pressable
+        style={[StyleSheet.absoluteFill, styles.outside]}
+        onPress={dialog.tapOutside}
+        accessible={false}
+        focusable={false}
+        testID="outside"
+      />
+      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+        <Animated.View
+          style={[styles[place], slides ? { transform: [{ translateY: below }] } : { opacity: shown }]}
+          onLayout={slides ? (event) => setPanelHeight(event.nativeEvent.layout.height) : undefined}
+        >
+          <Content key={id} dialog={dialog}>
+            {dialog.render()}
+          </Content>
+        </Animated.View>
+      </KeyboardAvoidingView>
+    </View>
+  );
+}
+
+/** From 0 to 1 while it opens, and back while it closes. */
+function useShown({ id, isOpen, duration }: Dialog) {
+  const [shown] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const animation = Animated.timing(shown, { toValue: isOpen ? 1 : 0, duration, useNativeDriver: animatesNatively });
+    animation.start(({ finished }) => {
+      if (finished && !isOpen) dialogStack.remove(id);
+    });
+    return () => animation.stop();
+  }, [shown, id, isOpen, duration]);
+  return shown;
+}
+
+/** Takes the focus when it opens and gives it back when it goes. */
+function Content({ dialog, children }: { dialog: Dialog; children: ReactNode }) {
+  const view = useRef<View>(null);
+  useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
+  return (
+    <View
+      ref={view}
+      role="dialog"
+      aria-modal
+      aria-label={dialog.label}
+      tabIndex={-1}
+      onAccessibilityEscape={dialog.tapOutside}
+      style={[styles[dialog.place], styles.content]}
+    >
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dim: { backgroundColor: '#000' },
+  outside: { cursor: 'auto' },
+  room: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  foot: { maxHeight: '100%' },
+  content: { outlineWidth: 0 },
+});

@@ -1,0 +1,50 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
+import { animatesNatively } from '@/platform/motion';
+import { corners, space } from '../look';
+import { Txt } from '../Txt';
+import { type Toast, toastHolder } from './toast';
+
+export const ToastView = observer(function ToastView() {
+  return <FadingToast toast={toastHolder.toast} />;
+});
+
+function FadingToast({ toast }: { toast?: Toast }) {
+  const [drawn, setDrawn] = useState<Toast>();
+  const [shown] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (toast) {
+      setDrawn(toast);
+      AccessibilityInfo.announceForAccessibility(toast.text);
+    }
+    const fade = Animated.timing(shown, { toValue: toast ? 1 : 0, duration: 150, useNativeDriver: animatesNatively });
+    fade.start(({ finished }) => {
+      if (finished && !toast) setDrawn(undefined);
+    });
+    return () => fade.stop();
+  }, [shown, toast]);
+
+  if (!drawn) return null;
+  return (
+    <View style={[styles.layer, drawn.position ? { top: drawn.position } : styles.middle]}>
+      <Animated.View style={[styles.box, { opacity: shown }]} role="alert">
+        <Txt tone="white" center>
+          {drawn.text}
+        </Txt>
+      </Animated.View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingHorizontal: space.large, pointerEvents: 'none' },
+  middle: { justifyContent: 'center' },
+  box: {
+    paddingVertical: space.small,
+    paddingHorizontal: space.regular,
+    borderRadius: corners.field,
+    backgroundColor: 'rgba(51, 51, 51, .7)',
+  },
+});
