@@ -1,0 +1,26 @@
+import { useId } from 'react';
+import { StyleSheet } from 'react-native';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+
+interface Props {
+  /** At the bottom left corner. */
+  from: string;
+  /** At the top right corner. */
+  to: string;
+}
+
+/** Fills its parent, behind what is drawn after it. The parent rounds it off with `overflow: 'hidden'`. */
+export function Gradient({ from, to }: Props) {
+  const id = useId();
+  return (
+    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
+      <Defs>
+        <LinearGradient id={id} x1={0} y1={1} x2={1} y2={0}>
+          <Stop offset={0} stopColor={from} />
+          <Stop offset={1} stopColor={to} />
+        </LinearGradient>
+      </Defs>
+      <Rect width="100%" height="100%" fill={`url(#${id})`} />
+    </Svg>
+  );
+}

@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { goBack } from '@/app/navigation/navigation';
+import { HEADER_CONTENT } from './deviceMetrics';
+import { Icon } from './Icon';
+import { tones } from './look';
+import { Press } from './Press';
+import { Txt } from './Txt';
+
+export interface HeaderBarProps {
+  headerTitle?: string;
+  /** Draws the middle in place of the title. */
+  headerCenter?: () => ReactNode;
+  /** Draws the left end in place of the back arrow; null leaves it empty. */
+  headerLeft?: (() => ReactNode) | null;
+  headerRight?: () => ReactNode;
+  headerBackTitle?: string;
+  /** Title and back arrow. */
+  headerTintColor?: string;
+  backgroundColor?: string;
+  /** What the back arrow does in place of going back. */
+  onPressBack?: () => unknown;
+}
+
+/** The bar at the top of a screen: the status bar's room, and below it a left end, a middle and a right end. */
+export function HeaderBar({
+  headerTitle,
+  headerCenter,
+  headerLeft,
+  headerRight,
+  headerBackTitle,
+  headerTintColor = tones.white,
+  backgroundColor = '#DF2214',
+  onPressBack = goBack,
+}: HeaderBarProps) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={[styles.bar, { paddingTop: top, height: top + HEADER_CONTENT, backgroundColor }]}>
+      <View style={styles.left}>
+        {headerLeft === undefined ? (
+          <Press label="返回" hitSlop={5} style={styles.back} onPress={onPressBack}>
+            <Icon name="chevron-left" color={headerTintColor} line={2.25} />
+            {headerBackTitle ? (
+              <Txt size={15} style={{ color: headerTintColor }}>
+                {headerBackTitle}
+              </Txt>
+            ) : null}
+          </Press>
+        ) : (
+          headerLeft?.()
+        )}
+      </View>
+      {headerCenter ? (
+        headerCenter()
+      ) : (
+        <Txt role="heading" size={17} bold center lines={1} style={[styles.title, { color: headerTintColor }]}>
+          {headerTitle}
+        </Txt>
+      )}
+      <View style={styles.right}>{headerRight?.()}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', alignItems: 'center' },
+  left: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
+  back: { flexDirection: 'row', alignItems: 'center', padding: 5 },
+  title: { flex: 2 },
+  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
+});

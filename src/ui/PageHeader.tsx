@@ -1,0 +1,19 @@
+import { goBack } from '@/app/navigation/navigation';
+import { HeaderBar, type HeaderBarProps } from './HeaderBar';
+import { tColors } from './theme';
+
+export interface PageHeaderProps extends HeaderBarProps {
+  /** Lets what lies behind show through, unless there is a `backgroundColor`. */
+  isAlphaZero?: boolean;
+  /** Runs before the back arrow does anything else. */
+  headerLeftAction?: () => void;
+}
+
+/** The red title bar of a pushed screen. */
+export function PageHeader({ isAlphaZero, headerLeftAction, onPressBack = goBack, ...bar }: PageHeaderProps) {
+  const back = () => {
+    headerLeftAction?.();
+    return onPressBack();
+  };
+  return <HeaderBar backgroundColor={isAlphaZero ? 'transparent' : tColors.primaryBg} {...bar} onPressBack={back} />;
+}

@@ -1,0 +1,20 @@
+/**
+ * The pieces of the UI kit on pages of their own, to look at and to take pictures of: `node test/gallery/show.mjs`.
+ * Add a page by a line in `pages`; its name is the hash of its address.
+ */
+import { registerRootComponent } from 'expo';
+import { type ComponentType, lazy, Suspense } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+const pages: Record<string, ComponentType> = {
+  buttons: lazy(() => import('./buttons')),
+  icons: lazy(() => import('./icons')),
+};
+
+function Gallery() {
+  const Page = pages[location.hash.slice(1)] ?? pages.buttons;
+  return <SafeAreaProvider>{Page && <Suspense>{<Page />}</Suspense>}</SafeAreaProvider>;
+}
+
+window.addEventListener('hashchange', () => location.reload());
+registerRootComponent(Gallery);

@@ -1,0 +1,50 @@
+// Builds the gallery and serves it on a port of your choice, or takes pictures of its pages (390 × 844, double density):
+//   node test/gallery/show.mjs 4120
+//   node test/gallery/show.mjs 4120 /tmp/pictures buttons icons      (WIDTH=320 for another width)
+import { execFileSync } from 'node:child_process';
+import { mkdtempSync, readFileSync } from 'node:fs';
+import { createServer } from 'node:http';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+
+const [port = '4120', folder, ...pages] = process.argv.slice(2);
+const bundle = join(mkdtempSync(join(tmpdir(), 'gallery-')), 'gallery.js');
+execFileSync(
+  'npx',
+  `expo export:embed --platform web --dev ${!folder} --entry-file test/gallery/index.tsx --bundle-output ${bundle}`.split(
+    ' ',
+  ),
+  { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
+);
+
+const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<style>html,body,#root{height:100%;margin:0}body{overflow:hidden}#root{display:flex}</style>
+<div id="root"></div><script src="/gallery.js"></script></html>`;
+const server = createServer((request, response) => {
+  const isScript = request.url === '/gallery.js';
+  response.setHeader('content-type', isScript ? 'text/javascript' : 'text/html');
+  response.end(isScript ? readFileSync(bundle) : page);
+}).listen(Number(port), '127.0.0.1');
+const address = `http://127.0.0.1:${port}/`;
+
+if (folder) {
+  const browser = await chromium.launch({ executablePath: '/usr/bin/chromium' });
+  const context = await browser.newContext({
+    viewport: { width: Number(process.env.WIDTH ?? 390), height: 844 },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+  });
+  for (const name of pages) {
+    const tab = await context.newPage();
+    tab.on('console', (line) => ['error', 'warning'].includes(line.type()) && console.log(name, line.text()));
+    tab.on('pageerror', (error) => console.log(name, error.message));
+    await tab.goto(`${address}#${name}`);
+    await tab.waitForTimeout(1000);
+    await tab.screenshot({ path: join(folder, `${name}.png`) });
+    await tab.close();
+  }
+  await browser.close();
+  server.close();
+} else console.log(address);
