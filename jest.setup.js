@@ -5,3 +5,4 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 jest.mock('react-native-safe-area-context', () => require('react-native-safe-area-context/jest/mock').default);
 // Animations are at their end at once: a timer of theirs would change the screen outside act().
 Object.defineProperty(require('react-native').Platform, 'isDisableAnimations', { get: () => true });
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));

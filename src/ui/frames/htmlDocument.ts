@@ -1,0 +1,68 @@
+/**
+ * A whole page around an HTML fragment of the server. The fragment's own scripts never run: only the one script that
+ * carries the page's key may. It reports the height of the content and the links that are pressed.
+ */
+export function htmlDocument(fragment: string, key: string, title?: string): string {
+  const heading = title ? `<h1>${escaped(title)}</h1>` : '';
+  return `<!doctype html>
+<html lang="zh-CN">
+<head>
+<meta charset="utf-8">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${key}'">
+<meta name="viewport" content="width=device-width,initial-scale=1">
+<style>${style}</style>
+<script nonce="${key}">(${report})(${JSON.stringify(key)})</script>
+</head>
+<body>${heading}${fragment.trim()}</body>
+</html>`;
+}
+
+export interface FrameReport {
+  height?: number;
+  link?: string;
+}
+
+/** What the page reported; nothing for a message that isn't of its own script. */
+export function readReport(message: string, key: string): FrameReport | undefined {
+  try {
+    const { key: sender, ...report } = JSON.parse(message);
+    return sender === key ? report : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`);
+
+const style = `
+html { -webkit-text-size-adjust: 100% }
+body { margin: 0; display: flow-root; overflow-wrap: break-word; word-break: break-word;
+  font: 14px/1.6 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333 }
+h1 { margin: 0 0 .2rem; font-size: 1.1rem; font-weight: 700 }
+img, video, iframe, table { max-width: 100% }
+img { height: auto }`;
+
+/** Runs in the page as text, also in old web views. */
+const report = `function (key) {
+  var width = 0;
+  function tell(what) {
+    what.key = key;
+    var text = JSON.stringify(what);
+    if (window.ReactNativeWebView) window.ReactNativeWebView.postMessage(text);
+    else parent.postMessage(text, '*');
+  }
+  function measure() {
+    width = innerWidth;
+    if (document.body) tell({ height: Math.ceil(document.body.getBoundingClientRect().height) });
+  }
+  document.addEventListener('DOMContentLoaded', measure);
+  document.addEventListener('load', measure, true);
+  addEventListener('load', measure);
+  addEventListener('resize', function () { if (innerWidth !== width) measure(); });
+  document.addEventListener('click', function (event) {
+    var link = event.target.closest('a[href]');
+    if (!link) return;
+    event.preventDefault();
+    tell({ link: link.getAttribute('href') });
+  });
+}`;
