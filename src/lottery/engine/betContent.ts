@@ -11,7 +11,7 @@ import type { LayoutRow } from './types';
  *   item    = the item's text as the row shows it: "0", "07", "18", "11", "11*", "111", "大", "龙", "豹子", "1念2"
  *
  *   typed   = bet *( "," bet )         only for plays that are typed in: the valid bets in typing order, each once
- *   bet     = number 1*( number )      as many numbers as the rule's `format` says, written one after the other, with
+ *   bet     = number *( number )       as many numbers as the rule's `format` says, written one after the other, with
  *                                      one digit each ("12345"), or two digits each where the rule has `doubleNumber`
  *                                      ("0102"); ascending where the rule has `sort` ("121" is written "112")
  *

@@ -100,7 +100,7 @@ export interface Play {
   aliasName?: string;
   /** One number, or several joined by ",". */
   maxOdds: string;
-  minOdds?: string;
+  minOdds: string;
   maxRebate?: number | string;
   defaultRebate?: number | string;
   selected?: Switch;
@@ -148,10 +148,10 @@ export interface PlayConfig {
 /** An option of a flat group. In 正码过关 it is a row whose `method` holds the choices. */
 export interface FlatOption {
   label: string;
+  selected: boolean;
   name?: string;
   playId?: number;
   maxOdds?: string;
-  selected?: boolean;
   method?: FlatOption[];
 }
 
@@ -165,10 +165,9 @@ export interface FlatGroup {
   /** Set on the groups whose options share one play. */
   playId?: number;
   maxOdds?: string;
-  /** The `max` of the last count is that of one bet, not of all. */
-  spRules?: boolean;
 }
 
+/** A play type in the form that the flat pickers use. */
 export interface FlatType {
   label: string;
   name: string;
@@ -187,28 +186,27 @@ export interface RandomPick {
   position: string[];
 }
 
-/** The picks of a deep play, counted. */
-export interface DeepCount {
-  count: number;
-  /** `count` times the odds of the best outcome. */
-  max: number;
-  /** The typed text; "" for a play that is picked. */
-  text: string;
-  /** The picked item texts of each row; empty for a play that is typed. */
-  combines: string[][];
-  position: string[];
-}
-
-/** The picks of a flat group, counted. */
-export interface FlatCount {
+/** What is picked, counted: what the betting store holds between two picks. */
+export interface PickCount {
   count: number;
   /** `count` times the odds of the best outcome; with `spRules` the odds of one bet. */
   max: number;
-  /** The labels of what is picked. */
-  inputs: string[];
-  /** The labels of each bet of a combining play; empty for the others. */
-  combines: string[][];
   spRules: boolean;
+  /** Deep plays: what was picked or typed. */
+  selection: DeepSelection;
+  /** Deep plays: the ticked positions. */
+  position: string[];
+  /** Flat plays: the labels of each bet. */
+  combines: string[][];
+}
+
+/** The part of a deep pick that makes one order. */
+export interface DeepOrder {
+  count: number;
+  /** The order's `content`. */
+  content: string;
+  /** The line that the slip shows. */
+  line: string;
 }
 
 // ---- Orders ----
