@@ -8,6 +8,10 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 const pages: Record<string, ComponentType> = {
   buttons: lazy(() => import('./buttons')),
+  choices: lazy(() => import('./choices')),
+  rows: lazy(() => import('./rows')),
+  states: lazy(() => import('./states')),
+  tabs: lazy(() => import('./tabs')),
   icons: lazy(() => import('./icons')),
 };
 

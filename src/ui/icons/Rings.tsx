@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import Svg, { Circle } from 'react-native-svg';
 import { tones } from '../look';
 
@@ -8,23 +8,26 @@ interface Props {
   y: number;
   count?: number;
   ground?: 'red' | 'white';
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The one ornament: the echo of a ball, behind the content of its parent and cut off at its edges. */
-export function Rings({ x, y, count = 9, ground = 'red', style }: Props) {
+export function Rings({ x, y, count = 9, ground = 'red' }: Props) {
   return (
-    <Svg
-      style={[StyleSheet.absoluteFill, style]}
-      pointerEvents="none"
-      fill="none"
-      stroke={ground === 'red' ? tones.white : tones.primary}
-      strokeOpacity={0.13}
-      strokeWidth={1.25}
-    >
-      {Array.from({ length: count }, (_, ring) => 30 + ring * 26).map((radius) => (
-        <Circle key={radius} cx={x} cy={y} r={radius} />
-      ))}
-    </Svg>
+    <View style={styles.ground}>
+      <Svg
+        width="100%"
+        height="100%"
+        fill="none"
+        stroke={ground === 'red' ? tones.white : tones.primary}
+        strokeOpacity={0.13}
+        strokeWidth={1.25}
+      >
+        {Array.from({ length: count }, (_, ring) => 30 + ring * 26).map((radius) => (
+          <Circle key={radius} cx={x} cy={y} r={radius} />
+        ))}
+      </Svg>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ ground: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' } });

@@ -1,0 +1,72 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useViewport } from '@/platform/viewport';
+import { TabStrip, type TabStripProps } from './TabStrip';
+
+interface Props<Key extends string | number> extends TabStripProps<Key> {
+  /** Draws a tab's page. It is called when the page is first seen; the page then stays. */
+  page: (key: Key) => ReactNode;
+}
+
+/** Tabs whose pages lie side by side: a tap or a swipe goes from one to the next. Fills the rest of its parent. */
+export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props<Key>) {
+  const { tabs, value, onChange } = strip;
+  const [width, setWidth] = useState(useViewport().width);
+  const [seen, setSeen] = useState<ReadonlySet<Key>>(new Set([value]));
+  const pager = useRef<ScrollView>(null);
+  const place = tabs.findIndex(({ key }) => key === value);
+  const [start] = useState({ x: place * width, y: 0 });
+  /** Where the finger or the last tap has left the pages. */
+  const shown = useRef(place);
+
+  const see = (keys: (Key | undefined)[]) => {
+    const fresh = keys.filter((key) => key !== undefined && !seen.has(key)) as Key[];
+    if (fresh.length > 0) setSeen(new Set([...seen, ...fresh]));
+  };
+  if (!seen.has(value)) see([value]);
+
+  useEffect(() => {
+    if (shown.current === place) return;
+    shown.current = place;
+    pager.current?.scrollTo({ x: place * width, animated: false });
+  }, [place, width]);
+
+  const follow = (x: number) => {
+    const exact = x / width;
+    see([tabs[Math.floor(exact + 0.02)]?.key, tabs[Math.ceil(exact - 0.02)]?.key]);
+    const nearest = Math.round(exact);
+    const tab = tabs[nearest];
+    if (nearest === shown.current || !tab) return;
+    shown.current = nearest;
+    onChange(tab.key);
+  };
+
+  return (
+    <View style={styles.fill}>
+      <TabStrip {...strip} />
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        style={styles.fill}
+        showsHorizontalScrollIndicator={false}
+        contentOffset={start}
+        scrollEventThrottle={16}
+        onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
+        onLayout={(event) => {
+          const measured = event.nativeEvent.layout.width;
+          if (measured > 0 && measured !== width) setWidth(measured);
+          pager.current?.scrollTo({ x: place * measured, animated: false });
+        }}
+      >
+        {tabs.map(({ key }) => (
+          <View key={key} role="tabpanel" aria-hidden={key !== value} style={{ width }}>
+            {seen.has(key) ? page(key) : null}
+          </View>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

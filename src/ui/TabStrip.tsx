@@ -1,0 +1,92 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dot } from './Badge';
+import { surfaces, tones } from './look';
+import type { Option } from './option';
+import { Press } from './Press';
+import { Txt } from './Txt';
+
+export interface TabStripProps<Key extends string | number> {
+  tabs: readonly Option<Key>[];
+  value: Key;
+  onChange: (key: Key) => unknown;
+  /** `header`: white on the red of a header. */
+  look?: 'page' | 'header';
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Tabs side by side: equal parts of the width, or a strip that scrolls when there are many. */
+export function TabStrip<Key extends string | number>({
+  tabs,
+  value,
+  onChange,
+  look = 'page',
+  style,
+}: TabStripProps<Key>) {
+  const strip = useRef<ScrollView>(null);
+  const places = useRef(new Map<Key, { x: number; width: number }>());
+  const stripWidth = useRef(0);
+  const onRed = look === 'header';
+
+  const show = (key: Key) => {
+    const place = places.current.get(key);
+    if (place && stripWidth.current > 0)
+      strip.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - stripWidth.current / 2) });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab moves the strip
+  useEffect(() => show(value), [value]);
+
+  return (
+    <View style={[!onRed && styles.page, style]}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.tabs}
+        onLayout={(event) => {
+          stripWidth.current = event.nativeEvent.layout.width;
+          show(value);
+        }}
+      >
+        {tabs.map(({ key, title, dot }) => {
+          const chosen = key === value;
+          return (
+            <Press
+              key={key}
+              role="tab"
+              aria-selected={chosen}
+              feedback="none"
+              style={[styles.tab, onRed && styles.wide]}
+              onLayout={(event) => {
+                places.current.set(key, event.nativeEvent.layout);
+                if (chosen) show(key);
+              }}
+              onPress={() => onChange(key)}
+            >
+              <Txt size={15} bold={chosen} tone={onRed ? 'white' : chosen ? 'primary' : 'main'} lines={1}>
+                {title}
+              </Txt>
+              {dot ? <Dot style={styles.dot} /> : null}
+              {chosen ? <View style={[styles.bar, onRed && styles.whiteBar]} /> : null}
+            </Press>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    backgroundColor: surfaces.card,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: surfaces.line,
+  },
+  tabs: { flexGrow: 1 },
+  tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  wide: { paddingHorizontal: 17 },
+  dot: { position: 'absolute', top: 12, right: 6 },
+  bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },
+  whiteBar: { backgroundColor: tones.white },
+});

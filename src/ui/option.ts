@@ -1,0 +1,7 @@
+/** One of the things to choose from in tabs, chips and grids. */
+export interface Option<Key extends string | number = string> {
+  key: Key;
+  title: string;
+  /** Something new waits there. */
+  dot?: boolean;
+}

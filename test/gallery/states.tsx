@@ -1,0 +1,37 @@
+import { View } from 'react-native';
+import { EmptyView } from '@/ui/EmptyView';
+import { Rings } from '@/ui/icons/Rings';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Screen } from '@/ui/Screen';
+
+const quarter = {
+  width: '48%',
+  height: 470,
+  borderRadius: 10,
+  overflow: 'hidden',
+  backgroundColor: '#f5f5f9',
+} as const;
+
+export default function States() {
+  return (
+    <View style={{ flex: 1, flexDirection: 'row', flexWrap: 'wrap', gap: 10, padding: 10, backgroundColor: '#e8ecf4' }}>
+      <View style={quarter}>
+        <Screen title="充值记录" state="loading" />
+      </View>
+      <View style={quarter}>
+        <Screen title="充值记录" state="empty" />
+      </View>
+      <View style={quarter}>
+        <Screen title="充值记录" state="failed" />
+      </View>
+      <View style={quarter}>
+        <View style={{ height: 90, backgroundColor: '#CC0000' }}>
+          <Rings x={150} y={40} />
+        </View>
+        <EmptyView text="您还没有绑定的银行卡！" picture="cards">
+          <PrimaryButton text="添加银行卡" style={{ width: 160 }} />
+        </EmptyView>
+      </View>
+    </View>
+  );
+}

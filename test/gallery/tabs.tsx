@@ -1,0 +1,26 @@
+import { useState } from 'react';
+import { PageHeader } from '@/ui/PageHeader';
+import { Row } from '@/ui/Row';
+import { Screen } from '@/ui/Screen';
+import { SwipeTabs } from '@/ui/SwipeTabs';
+import { TabStrip } from '@/ui/TabStrip';
+
+const option = (title: string) => ({ key: title, title });
+const areas = ['数字', '体育', '电竞', '电子'].map(option);
+const kinds = ['彩票', '体育', '真人', '电子', '棋牌'].map(option);
+
+export default function Tabs() {
+  const [area, setArea] = useState('数字');
+  const [kind, setKind] = useState('体育');
+  const header = (
+    <PageHeader
+      headerLeft={null}
+      headerCenter={() => <TabStrip look="header" tabs={areas} value={area} onChange={setArea} style={{ flex: 6 }} />}
+    />
+  );
+  return (
+    <Screen header={header} scroll={false}>
+      <SwipeTabs tabs={kinds} value={kind} onChange={setKind} page={(key) => <Row title={`这里是${key}`} />} />
+    </Screen>
+  );
+}
