@@ -16,7 +16,7 @@ const sumColours = [tColors.primary, '#38be4f', '#0e86e3'];
 
 /** Colour of a PC egg sum, 0 to 27. */
 export const lucky28BallWrapMatch: Record<string | number, string> = Object.fromEntries(
-  Array.from({ length: 28 }, (_, sum) => [sum, greySums.includes(sum) ? '#a5a5a5' : sumColours[sum % 3] ?? ""]),
+  Array.from({ length: 28 }, (_, sum) => [sum, greySums.includes(sum) ? '#a5a5a5' : (sumColours[sum % 3] ?? '')]),
 );
 
 /** Names of the lottery categories by number. */
