@@ -27,13 +27,13 @@ export const currentRouteName = () =>
  */
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigator.isReady() || topCard()?.name === name) return;
-  if (refuseUnbuilt(name)) {
+  const asTab = isTab(name) && (name !== 'Lobby' || isTabBar(topCard()));
+  if (!asTab && refuseUnbuilt(name)) {
     takeBackJump();
     return;
   }
   previousReturn = undefined;
-  const isCard = name === 'Lobby' && !isTabBar(topCard());
-  if (isTab(name) && !isCard) showTab(name, params);
+  if (asTab) showTab(name, params);
   else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 

@@ -1,0 +1,26 @@
+// A build gets updates only together with the certificate that they are checked against.
+const { TALVIX_UPDATE_URL: url, TALVIX_UPDATE_CERTIFICATE: codeSigningCertificate } = process.env;
+const paymentSchemes = ['alipay', 'alipays', 'weixin', 'mqq', 'chsp', 'baiduwallet', 'sinaweibo'];
+
+module.exports = {
+  name: 'Talvix',
+  slug: 'talvix',
+  scheme: 'talvix',
+  version: '1.0.0',
+  orientation: 'default',
+  platforms: ['ios', 'android', 'web'],
+  icon: './src/assets/icon.png',
+  runtimeVersion: { policy: 'appVersion' },
+  updates:
+    url && codeSigningCertificate
+      ? { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } }
+      : { enabled: false },
+  ios: {
+    bundleIdentifier: 'com.talvix.client',
+    // Phones say "can't open" of every scheme that isn't declared.
+    infoPlist: { LSApplicationQueriesSchemes: paymentSchemes },
+  },
+  android: { package: 'com.talvix.client' },
+  web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png', lang: 'zh-CN' },
+  plugins: [['./plugins/withQueriedSchemes', paymentSchemes], 'expo-secure-store'],
+};

@@ -1,0 +1,8 @@
+/** The browser tests: the built client in Chromium, against the stand-in server in the same process as the test. */
+module.exports = {
+  testEnvironment: 'node',
+  testMatch: ['<rootDir>/test/browser/**/*.browser.ts'],
+  testTimeout: 120_000,
+  transform: { '\\.[jt]sx?$': 'babel-jest' },
+  maxWorkers: 4,
+};

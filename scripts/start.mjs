@@ -1,0 +1,13 @@
+// Opens the client in the browser against the stand-in server; Ctrl+C ends both.
+import { spawn } from 'node:child_process';
+
+const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const run = (command, args) => spawn('npx', [command, ...args], { stdio: 'inherit', env });
+
+const running = [run('tsx', ['sandbox/main.ts']), run('expo', ['start', '--web'])];
+const stop = () => {
+  for (const child of running) child.kill();
+};
+for (const child of running) child.on('exit', stop);
+process.on('SIGINT', stop);
+process.on('SIGTERM', stop);

@@ -1,0 +1,67 @@
+import { StatusBar } from 'expo-status-bar';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Poll } from '@/app/lib/poll';
+import { StoresProvider } from '@/app/lib/stores';
+import type { RouteName } from '@/app/navigation/routes';
+import { onUnbuilt } from '@/app/navigation/unbuiltRoutes';
+import { getFastestDomain, isProductionServer } from '@/app/net/domains';
+import { onError } from '@/app/net/failures';
+import { auth } from '@/app/session/auth';
+import { onAppState } from '@/platform/appState';
+import { COLUMN_WIDTH } from '@/platform/viewport';
+import { DialogHost } from '@/ui/dialogs/DialogHost';
+import { showToast } from '@/ui/dialogs/toast';
+import { AppNavigator } from './AppNavigator';
+import { appState } from './appStateStore';
+import { handleRequestError } from './errorHandler';
+import { rootStores } from './stores';
+import { VersionNotice } from './VersionNotice';
+
+const DOMAIN_CHECK_EVERY = 180_000;
+
+// The session is restored while the client still draws its first screen.
+void auth.init();
+
+/** The root: stores, dialogs, navigator, and the watchers that live as long as the client. */
+export const App = observer(function App() {
+  const [route, setRoute] = useState<RouteName | undefined>();
+  useEffect(watchClient, []);
+  const isOnPaper = route === 'Login' || route === 'NormalRegist';
+
+  return (
+    <SafeAreaProvider style={styles.window}>
+      <StatusBar style={isOnPaper ? 'dark' : 'light'} animated />
+      <View style={styles.column}>
+        <StoresProvider value={rootStores}>
+          <DialogHost>
+            <AppNavigator onChange={setRoute} />
+            <VersionNotice />
+          </DialogHost>
+        </StoresProvider>
+      </View>
+    </SafeAreaProvider>
+  );
+});
+
+function watchClient() {
+  onUnbuilt(() => showToast('该功能暂未开放'));
+  onError(handleRequestError);
+  const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
+  const stopListening = onAppState((state) => {
+    const comesBack = /inactive|background/.test(appState.appState) && state === 'active';
+    if (comesBack) void auth.getSiteConfig();
+    appState.changeAppState(state);
+  });
+  return () => {
+    domains?.stop();
+    stopListening();
+  };
+}
+
+const styles = StyleSheet.create({
+  window: { backgroundColor: '#e6e8ef' },
+  column: { flex: 1, width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center', overflow: 'hidden' },
+});

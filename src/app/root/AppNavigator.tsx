@@ -1,0 +1,81 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { DefaultTheme, getPathFromState, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { type ReactNode, Suspense } from 'react';
+import { navigator } from '@/app/navigation/navigation';
+import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
+import { surfaces } from '@/ui/look';
+import { LoadingView } from '@/ui/Spinner';
+import { MainTabBar } from './MainTabBar';
+import { SplashScreen } from './SplashScreen';
+import { screens } from './screens';
+import { UnbuiltTab } from './UnbuiltTab';
+
+const Stack = createNativeStackNavigator();
+const Tab = createBottomTabNavigator();
+
+const whileLoading = ({ children }: { children: ReactNode }) => (
+  <Suspense fallback={<LoadingView />}>{children}</Suspense>
+);
+
+/** Both tab bars hold the same five tabs. A tab's screen is made when it is first shown. */
+function TabBarScreen({ first }: { first: TabName }) {
+  return (
+    <Tab.Navigator
+      initialRouteName={first}
+      backBehavior="none"
+      screenLayout={whileLoading}
+      screenOptions={{ headerShown: false, animation: 'none', lazy: true }}
+      tabBar={({ state }) => <MainTabBar focused={TABS[state.index] ?? first} />}
+    >
+      {TABS.map((name) => (
+        <Tab.Screen key={name} name={name} component={screens[name] ?? UnbuiltTab} />
+      ))}
+    </Tab.Navigator>
+  );
+}
+
+const Main = () => <TabBarScreen first="Home" />;
+const LobbyMain = () => <TabBarScreen first="Lobby" />;
+
+const cards = Object.entries(screens).filter(
+  ([name]) => name === 'Lobby' || !(TABS as readonly string[]).includes(name),
+);
+
+const theme = { ...DefaultTheme, colors: { ...DefaultTheme.colors, background: surfaces.page } };
+
+/**
+ * In a browser every screen has an address, so that its back button works. A start always goes through the splash,
+ * whatever address it came by; an address of an earlier load leads to the home tab.
+ */
+const linking = {
+  prefixes: [],
+  getStateFromPath: () => ({ routes: [{ name: navigator.isReady() ? 'Main' : 'Splash' }] }),
+  getPathFromState: (state: Parameters<typeof getPathFromState>[0]) => getPathFromState(state).split('?')[0] ?? '/',
+};
+
+export function AppNavigator({ onChange }: { onChange: (route: RouteName | undefined) => void }) {
+  const tell = (_state: NavigationState | undefined) => onChange(navigator.getCurrentRoute()?.name as RouteName);
+  return (
+    <NavigationContainer
+      ref={navigator}
+      linking={linking}
+      theme={theme}
+      documentTitle={{ enabled: false }}
+      onStateChange={tell}
+    >
+      <Stack.Navigator
+        initialRouteName="Splash"
+        screenLayout={whileLoading}
+        screenOptions={{ headerShown: false, gestureEnabled: true, contentStyle: { backgroundColor: surfaces.page } }}
+      >
+        <Stack.Screen name="Splash" component={SplashScreen} options={{ animation: 'fade' }} />
+        <Stack.Screen name="Main" component={Main} options={{ animation: 'fade' }} />
+        <Stack.Screen name="LobbyMain" component={LobbyMain} options={{ animation: 'fade' }} />
+        {cards.map(([name, screen]) => (
+          <Stack.Screen key={name} name={name} component={screen} />
+        ))}
+      </Stack.Navigator>
+    </NavigationContainer>
+  );
+}

@@ -1,0 +1,91 @@
+import { beginJump, navigate } from '@/app/navigation/navigation';
+import { serverMark } from '@/app/net/domains';
+import {
+  type FailureReport,
+  LOGIN_REQUIRED_CODES,
+  LOGOUT_ERROR_CODES,
+  MAINTENANCE,
+  PASSWORD_PAGE,
+  REGION_BLOCKED,
+  type ReplyEnvelope,
+  SILENT_ERROR_CODES,
+  TRIAL_OVER,
+} from '@/app/net/failures';
+import { connect } from '@/app/net/networkConfig';
+import type { TransportFailure } from '@/app/net/transport';
+import { auth } from '@/app/session/auth';
+import { showModal } from '@/ui/dialogs/modal';
+import { showToast } from '@/ui/dialogs/toast';
+import { appState } from './appStateStore';
+import { GuestTrialExpiredDialog } from './errors/GuestTrialExpiredDialog';
+import { type MaintenanceData, MaintenanceNotice } from './errors/MaintenanceNotice';
+import { PasswordInitializerDialog } from './errors/PasswordInitializerDialog';
+import { RegionBlockedNotice, type RegionData } from './errors/RegionBlockedNotice';
+import { isServerDialog, ServerDialog } from './errors/ServerDialog';
+
+const BRIEFLY = { duration: 2000 };
+
+/** The one place where a failed request becomes something that the user sees. */
+export function handleRequestError({ error, reply, quiet }: FailureReport) {
+  if (/inactive|background/.test(appState.appState)) return;
+  if (reply?.errorcode) refused(reply, quiet);
+  else if (reply && !quiet) emptyReply(reply);
+  else if (error) exchangeFailed(error, quiet);
+}
+
+function exchangeFailed(error: Error, quiet?: boolean) {
+  const body = (error as TransportFailure).response?.data as ReplyEnvelope | undefined;
+  if (body?.errorcode === MAINTENANCE) showMaintenance(body);
+  if (quiet) return;
+  const { message } = error;
+  const mark = serverMark();
+  if (body?.errorcode) showToast(`${mark} - ${message}`, BRIEFLY);
+  else if (message === 'Network Error') showToast('网络异常,请检查网络!', BRIEFLY);
+  else if (message.includes('timeout')) showToast(`${mark} - 请求超时${connect.timeout / 1000}秒`, BRIEFLY);
+  else if (message.includes('code 500')) showToast(`${mark} - code:500,请检查网络或联系客服!`);
+  else if (/429|403/.test(message)) return;
+  else if (message) showToast(`${mark} 服务器异常,\n请稍候重试。`);
+  else showToast('请求失败,请重试!', BRIEFLY);
+}
+
+/** Codes with an action of their own act whether or not the request was a quiet one. */
+function refused(reply: ReplyEnvelope, quiet?: boolean) {
+  const { errorcode = 0, message = '', data } = reply;
+  if (LOGOUT_ERROR_CODES.includes(errorcode)) {
+    auth.sessionLost();
+    beginJump();
+    showToast(message, { onHidden: () => navigate('Login') });
+  } else if (errorcode === REGION_BLOCKED) {
+    showModal(() => <RegionBlockedNotice message={message} data={data as RegionData} />);
+  } else if (errorcode === TRIAL_OVER) {
+    auth.sessionLost();
+    showModal(GuestTrialExpiredDialog);
+  } else if (LOGIN_REQUIRED_CODES.includes(errorcode)) {
+    beginJump();
+    navigate('Login');
+  } else if (errorcode === MAINTENANCE) {
+    showMaintenance(reply);
+  } else if (SILENT_ERROR_CODES.includes(errorcode)) {
+    return;
+  } else if (errorcode === PASSWORD_PAGE) {
+    showModal(PasswordInitializerDialog);
+  } else if (isServerDialog(data)) {
+    showModal(() => <ServerDialog {...data} />);
+  } else if (!quiet) {
+    showToast(`${serverMark()} - ${message}`, BRIEFLY);
+  }
+}
+
+const showMaintenance = ({ message = '', data }: ReplyEnvelope) =>
+  showModal(() => <MaintenanceNotice message={message} data={data as MaintenanceData} />);
+
+/** A reply that neither succeeds nor says why not. */
+function emptyReply({ data }: ReplyEnvelope) {
+  if (Array.isArray(data)) {
+    if (data.length === 0) showToast('服务端信息返回异常: 空阵列');
+    return;
+  }
+  const hasContent =
+    typeof data === 'string' ? data !== '' : typeof data === 'object' && data && Object.keys(data).length;
+  if (!hasContent) showToast('服务端信息返回异常: 空物件');
+}

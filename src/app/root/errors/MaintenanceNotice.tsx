@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { showToast } from '@/ui/dialogs/toast';
+import { Illustration } from '@/ui/icons/illustrations';
+import { openAddress } from '@/ui/openAddress';
+import { Press } from '@/ui/Press';
+import { Txt } from '@/ui/Txt';
+import { pageStyles } from './pageStyles';
+
+export interface MaintenanceData {
+  startTime?: string;
+  endTime?: string;
+  onlineService?: string;
+}
+
+/** The whole platform is closed for a while. Nothing behind it would work, so it can't be closed. */
+export function MaintenanceNotice({ message, data }: { message: string; data?: MaintenanceData }) {
+  async function contact() {
+    if (!data?.onlineService) return;
+    const opening = await openAddress(data.onlineService);
+    if (!opening.ok && opening.cannotOpen) showToast('暂时无法咨询');
+  }
+  return (
+    <View style={pageStyles.page}>
+      <Illustration name="failed" />
+      <Txt size={20} tone="primary" bold center>
+        {message}
+      </Txt>
+      <View style={styles.time}>
+        <Txt size={15}>暂停访问时间</Txt>
+        <Txt tone="muted" center figures>{`${data?.startTime ?? ''} -- ${data?.endTime ?? ''}`}</Txt>
+      </View>
+      <View style={styles.contact}>
+        <Txt tone="muted">如有疑问,联系</Txt>
+        <Press onPress={contact}>
+          <Txt style={pageStyles.link}>在线客服</Txt>
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  time: { alignItems: 'center', gap: 5 },
+  contact: { flexDirection: 'row', alignItems: 'center', minHeight: 44 },
+});

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { showAlert } from '@/ui/dialogs/alerts';
+import { Illustration } from '@/ui/icons/illustrations';
+import { openAddress } from '@/ui/openAddress';
+import { Press } from '@/ui/Press';
+import { Txt } from '@/ui/Txt';
+import { pageStyles } from './pageStyles';
+
+export interface RegionData {
+  ip?: string;
+  countryCode?: string;
+  onlineService?: string;
+}
+
+/** The platform may not serve this place. It can't be closed. */
+export function RegionBlockedNotice({ message, data }: { message?: string; data?: RegionData }) {
+  async function contact() {
+    if (!data?.onlineService) return;
+    const opening = await openAddress(data.onlineService);
+    if (!opening.ok && !opening.cannotOpen) {
+      await showAlert({ title: '', message: '联系地址有误！', buttons: [{ text: '好的' }] });
+    }
+  }
+  return (
+    <View style={pageStyles.page}>
+      <Txt size={20} bold center>
+        {message || '访问地区受限'}
+      </Txt>
+      <Illustration name="offline" />
+      <View>
+        <Txt tone="muted">亲爱的用户,你好！非常抱歉地通知您:</Txt>
+        <Txt tone="muted">由于地区限制,暂时不能在您所在地区提供服务。</Txt>
+        <Txt tone="muted">感谢您的理解和支持。</Txt>
+      </View>
+      <View>
+        <Txt size={13} tone="muted" center>
+          Service is not available in your region due to district restrictions.
+        </Txt>
+        <Txt size={13} tone="muted" center>
+          We really appreciate your support and understanding.
+        </Txt>
+        <Txt size={13} tone="muted" center figures>
+          {`IP: ${data?.ip ?? ''} - Country: ${data?.countryCode ?? ''}`}
+        </Txt>
+      </View>
+      <Press onPress={contact}>
+        <Txt size={15} style={{ color: '#5096ff' }}>
+          联系客服
+        </Txt>
+      </Press>
+    </View>
+  );
+}

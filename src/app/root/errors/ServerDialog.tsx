@@ -1,0 +1,53 @@
+import { copyText } from '@/platform/clipboard';
+import { AlertLayout, type AlertLayoutButton } from '@/ui/dialogs/AlertLayout';
+import { showAlert } from '@/ui/dialogs/alerts';
+import { closeModal } from '@/ui/dialogs/modal';
+import { showToast } from '@/ui/dialogs/toast';
+import { tones } from '@/ui/look';
+import { openAddress } from '@/ui/openAddress';
+
+interface ServerDialogButton {
+  label: string;
+  /** "link" opens `url`, "copy" copies `content`; every button closes the dialog. */
+  action?: string;
+  url?: string;
+  content?: string | number;
+  active?: boolean;
+}
+
+export interface ServerDialogData {
+  style: 'dialog';
+  title?: string;
+  content?: string;
+  left?: ServerDialogButton;
+  right?: ServerDialogButton;
+}
+
+export const isServerDialog = (data: unknown): data is ServerDialogData =>
+  (data as ServerDialogData | null)?.style === 'dialog';
+
+/** A dialog that the server itself words. */
+export function ServerDialog({ title, content, left, right }: ServerDialogData) {
+  const buttons = [left, right].filter((button) => button !== undefined).map(asLayoutButton);
+  return <AlertLayout title={title || '温馨提示'} content={content} btns={buttons} disableClose />;
+}
+
+const asLayoutButton = (button: ServerDialogButton, place: number, all: ServerDialogButton[]): AlertLayoutButton => ({
+  text: button.label,
+  textStyle: button.active && { color: tones.primary },
+  style: place < all.length - 1 && { borderRightWidth: 1, borderRightColor: '#ccc' },
+  btnOnPress: () => {
+    closeModal();
+    return act(button);
+  },
+});
+
+async function act({ action, url, content }: ServerDialogButton) {
+  if (action === 'link' && !(await openAddress(url)).ok) {
+    await showAlert({ title: '', message: '无法打开此链接！', buttons: [{ text: '好的' }] });
+  }
+  if (action === 'copy') {
+    await copyText(String(content ?? ''));
+    showToast('复制成功');
+  }
+}

@@ -1,0 +1,16 @@
+import { StyleSheet } from 'react-native';
+import { surfaces } from '@/ui/look';
+
+/** Notices that take the whole screen. */
+export const pageStyles = StyleSheet.create({
+  page: {
+    alignSelf: 'stretch',
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 15,
+    paddingHorizontal: 30,
+    backgroundColor: surfaces.card,
+  },
+  link: { color: '#18A1F5', textDecorationLine: 'underline' },
+});

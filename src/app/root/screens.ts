@@ -1,0 +1,7 @@
+import type { ScreenTable } from '@/app/navigation/screens';
+import { lazyScreen } from '@/app/navigation/screens';
+
+/** Every screen by its route. A feature's screens are added by a line of its own. */
+export const screens: ScreenTable = {
+  Guide: lazyScreen(() => import('./GuideScreen'), 'GuideScreen'),
+};

@@ -1,0 +1,27 @@
+import type { Stores } from '@/app/lib/stores';
+import { auth } from '@/app/session/auth';
+import { coupon } from '@/app/session/coupon';
+import { settings } from '@/app/session/settings';
+import { trustDevice } from '@/app/session/trustDevice';
+import { popupQueue } from '@/ui/popupQueue';
+import { appState } from './appStateStore';
+import { versionCheckNotice } from './versionCheckStore';
+
+const coreStores = {
+  settings,
+  auth,
+  Init: appState,
+  Coupon: coupon,
+  modal: popupQueue,
+  versionCheckNotice,
+  trustDevice,
+};
+
+type CoreStores = typeof coreStores;
+
+declare module '@/app/lib/stores' {
+  interface Stores extends CoreStores {}
+}
+
+/** Every store by its key. A feature's stores are added by a line of its own. */
+export const rootStores: Stores = { ...coreStores };

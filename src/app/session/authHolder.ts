@@ -1,0 +1,79 @@
+import type { AuthInfo, Coupon, UserRecord } from '@/app/lib/records';
+import { changeUser, userBound } from '@/app/lib/userBound';
+import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures';
+import { post, postPath } from '@/app/net/httpClient';
+import { currentSession, setSession } from '@/app/net/session';
+import { SESSION_KEY, storage, USER_KEY } from '@/app/net/storage';
+import { coupon } from './coupon';
+
+/** A refusal that says: the server doesn't know this session any more. */
+const isSessionLost = (error: unknown) =>
+  error instanceof ServerError && [...LOGOUT_ERROR_CODES, TRIAL_OVER].includes(error.errorcode ?? 0);
+
+/**
+ * Keeps the session of this installation: in the request headers, and in protected storage for the next start. The
+ * pipeline hands it every session that a reply brings; the next `getUserinfo` stores it.
+ */
+class AuthHolder {
+  constructor() {
+    userBound(this.destroy);
+  }
+
+  /** Takes the given session, or the stored one. Fails when none is stored. */
+  async init(given?: AuthInfo): Promise<void> {
+    setSession(given ?? (await storage.load<AuthInfo>(SESSION_KEY)));
+  }
+
+  async getUserinfo(): Promise<UserRecord> {
+    const reply = await post<UserRecord>('GETUSERINFO');
+    const session = currentSession() ?? {};
+    const user = { ...reply, ...session };
+    void storage.save(SESSION_KEY, session).catch(() => undefined);
+    await storage.save(USER_KEY, user).catch(() => undefined);
+    return user;
+  }
+
+  async signup(form: object): Promise<UserRecord> {
+    const { couponList = [] } = (await postPath<{ couponList?: Coupon[] } | null>('/api/User/signUp', form)) ?? {};
+    if (couponList.length > 0) {
+      coupon.setSignPackage(couponList);
+      coupon.toggleRegistrationPackage();
+    }
+    return this.getUserinfo();
+  }
+
+  async freeTry(): Promise<UserRecord> {
+    await postPath('/api/User/guestSignUp');
+    return this.getUserinfo();
+  }
+
+  async agenter(form: object): Promise<UserRecord> {
+    await post('LOGINASPROXY', form);
+    return this.getUserinfo();
+  }
+
+  /** Ends the session on the server, then here. A session that the server no longer knows has ended already. */
+  async signout(): Promise<void> {
+    try {
+      await postPath('/api/User/signout');
+    } catch (error) {
+      if (!isSessionLost(error)) throw error;
+      (error as ServerError).propagate = false;
+    }
+    this.end();
+  }
+
+  /** Ends the session on this phone alone. */
+  end() {
+    setSession({});
+    changeUser();
+  }
+
+  /** Removes what the next start would restore. */
+  destroy = () => {
+    void storage.remove(SESSION_KEY).catch(() => undefined);
+    void storage.remove(USER_KEY).catch(() => undefined);
+  };
+}
+
+export const authHolder = new AuthHolder();

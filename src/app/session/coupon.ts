@@ -1,0 +1,69 @@
+import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import type { Coupon } from '@/app/lib/records';
+import { userBound } from '@/app/lib/userBound';
+import { post } from '@/app/net/httpClient';
+import { platformName } from '@/platform/platformName';
+
+/** The statuses as the server numbers them. `available` and `unavailable` are meant for one bet. */
+export const COUPON_STATUS = { unused: 0, used: 1, expired: 2, available: 0, unavailable: 1 } as const;
+export type CouponStatus = keyof typeof COUPON_STATUS;
+
+/** The user's coupons by status, the package granted at registration, and the hint of the daily sign-in. */
+export class CouponStore {
+  readonly couponList = observable.map<CouponStatus, Coupon[]>();
+  signUpCouponList: Coupon[] = [];
+  showRegistrationPackage = false;
+  page = 1;
+  loading = false;
+  signInHint = '';
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+    userBound(() => {
+      this.clearCoupon();
+      this.setSignPackage([]);
+    });
+  }
+
+  getAllCouponList(): Promise<Outcome> {
+    return outcomeOf(() => this.fetch('unused'));
+  }
+
+  async getCouponList(status: CouponStatus): Promise<Outcome> {
+    this.loading = true;
+    const result = await outcomeOf(() => this.fetch(status));
+    runInAction(() => {
+      this.loading = false;
+    });
+    return result;
+  }
+
+  clearCoupon() {
+    this.couponList.clear();
+  }
+
+  setSignPackage(list: Coupon[]) {
+    this.signUpCouponList = list;
+  }
+
+  toggleRegistrationPackage() {
+    this.showRegistrationPackage = !this.showRegistrationPackage;
+  }
+
+  getCouponHint(): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const { hint } = await post<{ hint: string }>('SIGNIN_HINT', { terminal: platformName });
+      runInAction(() => {
+        this.signInHint = hint;
+      });
+    });
+  }
+
+  private async fetch(status: CouponStatus) {
+    const { list } = await post<{ list: Coupon[] }>('GETCOUPONLIST', { status: COUPON_STATUS[status] });
+    runInAction(() => this.couponList.set(status, list));
+  }
+}
+
+export const coupon = new CouponStore();

@@ -1,0 +1,44 @@
+import type { SiteConfig } from '@/app/lib/records';
+import { makeAssetsProxyUri } from '@/app/net/assets';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { post } from '@/app/net/httpClient';
+import { storage } from '@/app/net/storage';
+import { buildSettings } from '@/platform/buildSettings';
+import { platformName } from '@/platform/platformName';
+
+export const siteRequest = () => ({
+  terminal: platformName,
+  siteType: 'talvix',
+  channelName: buildSettings.channel,
+});
+
+const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
+
+/** `over` wins wherever it has a member; records merge member by member, lists place by place. */
+export function merged<T>(under: T, over: unknown): T {
+  if (!isRecord(under) || !isRecord(over) || Array.isArray(under) !== Array.isArray(over)) return over as T;
+  const result: Record<string, unknown> = Array.isArray(under) ? ([...under] as never) : { ...under };
+  for (const [name, value] of Object.entries(over)) {
+    result[name] = name in under ? merged((under as Record<string, unknown>)[name], value) : value;
+  }
+  return result as T;
+}
+
+/**
+ * The site's settings with the hot ones over them. The site part is fetched once a day and after every login; the hot
+ * part whenever its stored copy has lapsed. An empty app name in the hot part turns the merge round.
+ */
+export async function loadSiteConfig(): Promise<SiteConfig> {
+  const site = await storage.load<SiteConfig>('SITECONFIG').catch(fetchSiteConfig);
+  const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest(), cacheConfig.GET_HOT_CONFIG);
+  const config = merged(site, hot);
+  if (config.appName === '') return merged(hot, site);
+  return { ...config, registerExtendConf: hot.registerExtendConf };
+}
+
+async function fetchSiteConfig(): Promise<SiteConfig> {
+  const reply = await post<SiteConfig>('SITECONFIG', siteRequest());
+  const site = { ...reply, lotteryOssCdnUrl: makeAssetsProxyUri(reply.cdnUrl, reply.lotteryOssCdnUrl) };
+  await storage.save('SITECONFIG', site).catch(() => undefined);
+  return site;
+}

@@ -1,0 +1,65 @@
+import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
+import { type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
+import { serveClient } from './serveClient';
+
+/**
+ * A phone-sized browser with the client, and a stand-in server of its own. `close` it when done.
+ *
+ *   const phone = await openPhone();
+ *   await phone.start();
+ *   await phone.see('购彩大厅').tap();
+ */
+export async function openPhone({ width = 390, height = 844, ...options }: PhoneOptions = {}) {
+  const sandbox = await startSandbox(options);
+  const client = await serveClient(sandbox);
+  const browser: Browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const context: BrowserContext = await browser.newContext({
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  context.setDefaultTimeout(15_000);
+  const page: Page = await context.newPage();
+  const troubles: string[] = [];
+  page.on('pageerror', (error) => troubles.push(String(error)));
+
+  /** What shows on top, by its text. Screens below stay in the document, hidden. */
+  const see = (text: string | RegExp, exact = true): Locator =>
+    page.getByText(text, { exact }).filter({ visible: true }).last();
+  const button = (name: string | RegExp): Locator =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const field = (name: string | RegExp): Locator =>
+    page.getByPlaceholder(name, { exact: true }).filter({ visible: true }).last();
+
+  return {
+    sandbox,
+    page,
+    see,
+    button,
+    field,
+    /** Errors that no code caught. */
+    troubles,
+    /** Loads the client and skips the splash. */
+    async start() {
+      await page.goto(client.address);
+      await see(/^跳过/).tap();
+    },
+    /** A picture for looking at; the folder isn't part of the project. */
+    picture: (name: string) => page.screenshot({ path: `.artifacts/${name}.png` }),
+    async close() {
+      await browser.close();
+      await client.close();
+      await sandbox.close();
+    },
+  };
+}
+
+interface PhoneOptions extends SandboxOptions {
+  width?: number;
+  height?: number;
+}
+
+export type Phone = Awaited<ReturnType<typeof openPhone>>;
