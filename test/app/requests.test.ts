@@ -1,0 +1,159 @@
+import { userBound } from '@/app/lib/userBound';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { fastestAddress } from '@/app/net/domains';
+import { type FailureReport, onError } from '@/app/net/failures';
+import { LateReply, post } from '@/app/net/httpClient';
+import { currentSession } from '@/app/net/session';
+import { auth } from '@/app/session/auth';
+import { authHolder } from '@/app/session/authHolder';
+import { buildSettings } from '@/platform/buildSettings';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { restartClient, startServer } from '../support/server';
+import { signIn } from '../support/signIn';
+
+let sandbox: Sandbox;
+let reports: FailureReport[];
+
+beforeAll(async () => {
+  sandbox = await startServer();
+  onError((report) => reports.push(report));
+});
+beforeEach(async () => {
+  reports = [];
+  sandbox.control.reset();
+  restartClient();
+  authHolder.end();
+});
+afterAll(() => sandbox.close());
+
+const settle = () => new Promise((done) => setTimeout(done, 20));
+const sent = (path: string) => sandbox.control.requests({ path }).length;
+
+test('a session begins with a login, outlives a restart and ends with a logout', async () => {
+  await signIn(sandbox);
+  expect(auth.user).toMatchObject({ userName: 'talvix01', identity: 'normal' });
+
+  restartClient();
+  await auth.init();
+  expect(auth.isLogin).toBe(true);
+
+  expect(await auth.logout()).toMatchObject({ ok: true });
+  restartClient();
+  await auth.init();
+  expect(auth.isLogin).toBe(false);
+  expect(sent('api/User/signout')).toBe(1);
+});
+
+test('a failed first user fetch leaves the client logged out, a failed logout keeps the user', async () => {
+  await signIn(sandbox);
+  sandbox.control.fault({ path: 'api/User/signout', status: 500 });
+  expect(await auth.logout()).toMatchObject({ ok: false });
+  expect(auth.isLogin).toBe(true);
+
+  sandbox.control.fault({ path: 'api/Account/getUserInfo', status: 500 });
+  restartClient();
+  await auth.init();
+  expect(auth).toMatchObject({ isLogin: false, initialization: true });
+  restartClient();
+  await auth.init();
+  expect(auth.isLogin).toBe(false);
+});
+
+test('logging out with a session that the server no longer knows succeeds', async () => {
+  await signIn(sandbox);
+  sandbox.control.endSessions();
+  expect(await auth.logout()).toMatchObject({ ok: true });
+  await settle();
+  expect(reports).toEqual([]);
+  expect(currentSession()?.token).toBeFalsy();
+});
+
+test('scrambled replies are read, and the sign-up body travels scrambled', async () => {
+  sandbox.control.fault({ path: 'api/General/getSiteConfig', scrambled: true });
+  expect(await post('SITECONFIG', { terminal: 'android', siteType: 'talvix', channelName: 'talvix' })).toHaveProperty(
+    'siteName',
+  );
+  // The server reads the form only when both sides scramble and sign it alike.
+  await auth.getInvitationCode();
+  const result = await auth.regist({ userName: '' });
+  expect(result).toMatchObject({ ok: false, error: { errorcode: expect.any(Number) } });
+});
+
+test('what changes something goes out once; what reads is asked for again', async () => {
+  await signIn(sandbox);
+  sandbox.control.fault({ path: 'api/Account/editNickname', status: 502, booked: true });
+  expect(await auth.updateUserNickname({ nickname: '小满二' })).toMatchObject({ ok: false });
+  expect(sent('api/Account/editNickname')).toBe(1);
+  expect(reports).toHaveLength(1);
+
+  sandbox.control.fault({ path: 'api/Account/getBalance', status: 502 });
+  expect(await auth.refreshBalance()).toMatchObject({ ok: true });
+  expect(sent('api/Account/getBalance')).toBe(2);
+  expect(reports).toHaveLength(1);
+});
+
+test('after a change of user late replies, cached replies and stores of the old one are gone', async () => {
+  const emptied = jest.fn();
+  const stopWatching = userBound(emptied);
+  await signIn(sandbox);
+  await post('GETUSERPICTURE', {}, cacheConfig.GET_USER_PICTURES);
+  await post('GETUSERPICTURE', {}, cacheConfig.GET_USER_PICTURES);
+  expect(sent('api/Account/getHead')).toBe(1);
+  emptied.mockClear();
+
+  sandbox.control.fault({ path: 'api/Account/getBalance', delay: 150, errorcode: 10010 });
+  const late = post('GETBALANCE');
+  await Promise.all([expect(late).rejects.toBeInstanceOf(LateReply), settle().then(() => auth.logout())]);
+  await settle();
+  expect(reports).toEqual([]);
+  expect(emptied).toHaveBeenCalledTimes(1);
+  expect(auth.user).toEqual({});
+
+  await signIn(sandbox);
+  await post('GETUSERPICTURE', {}, cacheConfig.GET_USER_PICTURES);
+  expect(sent('api/Account/getHead')).toBe(2);
+  stopWatching();
+});
+
+test('a refusal reaches the global handler unless its caller has dealt with it', async () => {
+  const refusal = { path: 'api/Account/getBalance', errorcode: 4242, message: '不行' };
+  sandbox.control.fault(refusal);
+  const loud = await auth.refreshBalance();
+  await settle();
+  expect(loud).toMatchObject({ ok: false, error: { errorcode: 4242, message: '不行' } });
+  expect(reports).toMatchObject([{ reply: { errorcode: 4242 } }]);
+
+  sandbox.control.fault(refusal);
+  const handled = await auth.refreshBalance();
+  if (!handled.ok) handled.error.propagate = false;
+  await settle();
+  expect(reports).toHaveLength(1);
+});
+
+test('requests are dated by the server, also when the first look at its clock fails', async () => {
+  sandbox.control.clock({ ahead: 7_200_000 });
+  sandbox.control.fault({ path: 'api/General/getTimestamp', drop: true });
+  await post('CAPTCHA').catch(() => undefined);
+  await post('CAPTCHA');
+  const [, second] = sandbox.control.requests({ path: 'api/General/captcha' });
+  expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(7200, -1);
+  expect(sent('api/General/getTimestamp')).toBe(2);
+});
+
+test('a production address is served by the fastest domain, found once for waiting requests', async () => {
+  buildSettings.apiServer = sandbox.productionAddress;
+  await Promise.all([post('CAPTCHA'), post('CAPTCHA')]);
+  expect(fastestAddress()).toBe(sandbox.productionAddress);
+  expect(sent('info.php')).toBe(1);
+  buildSettings.apiServer = sandbox.address;
+});
+
+test('balances of 0 count, and the record stays the same one', async () => {
+  await signIn(sandbox);
+  const { user } = auth;
+  sandbox.control.fault({ path: 'api/Account/getBalance', data: { accountBalance: 0, allowWithdrawAmount: '' } });
+  const before = user.allowWithdrawAmount;
+  await auth.refreshBalance();
+  expect(auth.user).toBe(user);
+  expect(user).toMatchObject({ accountBalance: 0, allowWithdrawAmount: before });
+});
