@@ -12,6 +12,8 @@ const pages: Record<string, ComponentType> = {
   rows: lazy(() => import('./rows')),
   states: lazy(() => import('./states')),
   tabs: lazy(() => import('./tabs')),
+  dialogs: lazy(() => import('./dialogs')),
+  forms: lazy(() => import('./forms')),
   icons: lazy(() => import('./icons')),
 };
 

@@ -28,6 +28,7 @@ import { __iconData as coins } from 'lucide-react-native/icons/coins';
 import { __iconData as copy } from 'lucide-react-native/icons/copy';
 import { __iconData as creditCard } from 'lucide-react-native/icons/credit-card';
 import { __iconData as crown } from 'lucide-react-native/icons/crown';
+import { __iconData as deleteKey } from 'lucide-react-native/icons/delete';
 import { __iconData as dice5 } from 'lucide-react-native/icons/dice-5';
 import { __iconData as download } from 'lucide-react-native/icons/download';
 import { __iconData as ellipsis } from 'lucide-react-native/icons/ellipsis';
@@ -133,6 +134,7 @@ export const lineIcons = {
   copy: copy.node,
   'credit-card': creditCard.node,
   crown: crown.node,
+  delete: deleteKey.node,
   'dice-5': dice5.node,
   download: download.node,
   ellipsis: ellipsis.node,

@@ -1,0 +1,29 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Icon } from './Icon';
+import { Press } from './Press';
+import { TextField, type TextFieldProps } from './TextField';
+
+/** A password, hidden until the eye is pressed. */
+export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry' | 'beforeClear'>) {
+  const [shown, setShown] = useState(false);
+  return (
+    <TextField
+      autoComplete="current-password"
+      {...props}
+      secureTextEntry={!shown}
+      beforeClear={
+        <Press
+          label={shown ? '隐藏密码' : '显示密码'}
+          hitSlop={{ top: 13, bottom: 13, left: 13, right: 5 }}
+          style={styles.eye}
+          onPress={() => setShown(!shown)}
+        >
+          <Icon name={shown ? 'eye' : 'eye-off'} size={18} color="#8a8a92" />
+        </Press>
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({ eye: { marginLeft: 10, marginRight: 6 } });

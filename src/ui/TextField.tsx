@@ -1,0 +1,170 @@
+import { type ReactNode, useRef, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { Icon, type IconName } from './Icon';
+import { surfaces, tones } from './look';
+import { Press } from './Press';
+import { RowArrow } from './Row';
+import { Txt } from './Txt';
+
+interface FrameProps {
+  /** In a column of its own before the text. */
+  label?: string;
+  /** In place of a label, on the forms that lead into the client. */
+  icon?: IconName;
+  /** What is wrong, on a line below. */
+  error?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+export interface TextFieldProps
+  extends FrameProps,
+    Omit<TextInputProps, 'style' | 'value' | 'onChange' | 'onChangeText'> {
+  value: string;
+  onChange: (text: string) => void;
+  /** After the clear mark: a unit, a button. */
+  end?: ReactNode;
+  /** Before the clear mark. */
+  beforeClear?: ReactNode;
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** A line to type on. While it holds text a mark empties it. */
+export function TextField({
+  value,
+  onChange,
+  end,
+  beforeClear,
+  textStyle,
+  label,
+  icon,
+  error,
+  style,
+  editable = true,
+  placeholder,
+  onFocus,
+  onBlur,
+  ...input
+}: TextFieldProps) {
+  const [focused, setFocused] = useState(false);
+  const entry = useRef<TextInput>(null);
+
+  const clear = () => {
+    onChange('');
+    entry.current?.focus();
+  };
+
+  return (
+    <Frame label={label} icon={icon} error={error} focused={focused} style={style}>
+      <TextInput
+        ref={entry}
+        aria-label={label ?? placeholder}
+        placeholder={placeholder}
+        placeholderTextColor={tones.faint}
+        selectionColor={tones.cancel}
+        autoCapitalize="none"
+        autoCorrect={false}
+        spellCheck={false}
+        maxFontSizeMultiplier={1.2}
+        {...input}
+        editable={editable}
+        value={value}
+        onChangeText={onChange}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[styles.text, styles.entry, !editable && styles.fixed, textStyle]}
+      />
+      {beforeClear}
+      {editable && value !== '' ? (
+        <Press label="清除" hitSlop={{ top: 13, bottom: 13, left: 4, right: 13 }} style={styles.mark} onPress={clear}>
+          <Icon name="circle-x" size={18} color="#8a8a92" />
+        </Press>
+      ) : null}
+      {end}
+    </Frame>
+  );
+}
+
+interface PickFieldProps extends FrameProps {
+  /** What has been chosen, if anything. */
+  value?: string;
+  placeholder?: string;
+  onPress: () => unknown;
+  disabled?: boolean;
+}
+
+/** A line of a form whose value is chosen elsewhere: in a sheet, on another screen. */
+export function PickField({ value, placeholder, onPress, disabled, ...frame }: PickFieldProps) {
+  return (
+    <Press disabled={disabled} onPress={onPress}>
+      <Frame {...frame}>
+        <Txt size={15} tone={value ? 'main' : 'faint'} lines={1} style={styles.picked}>
+          {value || placeholder}
+        </Txt>
+        <RowArrow />
+      </Frame>
+    </Press>
+  );
+}
+
+function Frame({
+  label,
+  icon,
+  error,
+  focused,
+  style,
+  children,
+}: FrameProps & { focused?: boolean; children: ReactNode }) {
+  return (
+    <View style={style}>
+      <View style={[styles.field, icon && styles.withIcon, focused && styles.focused]}>
+        {icon ? (
+          <Icon name={icon} size={22} color={focused ? tones.main : tones.quiet} style={styles.icon} />
+        ) : label ? (
+          <Txt size={15} style={styles.label}>
+            {label}
+          </Txt>
+        ) : null}
+        {children}
+      </View>
+      {error ? (
+        <Txt role="alert" size={13} tone="primary" style={styles.error}>
+          {error}
+        </Txt>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    height: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderBottomWidth: 1,
+    borderBottomColor: surfaces.line,
+  },
+  focused: { borderBottomColor: tones.cancel },
+  withIcon: { borderBottomColor: surfaces.fieldLine },
+  icon: { marginLeft: 10, marginRight: 15 },
+  label: { width: 72 },
+  text: { fontSize: 15, color: tones.main },
+  entry: { flex: 1, minWidth: 0, height: '100%', padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  fixed: { color: tones.muted },
+  mark: { marginLeft: 10 },
+  picked: { flex: 1 },
+  error: { marginTop: 8 },
+});
