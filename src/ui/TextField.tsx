@@ -19,8 +19,12 @@ interface FrameProps {
   label?: string;
   /** In place of a label, on the forms that lead into the client. */
   icon?: IconName;
+  /** Puts a red star on the icon. */
+  required?: boolean;
   /** What is wrong, on a line below. */
   error?: string;
+  /** What is expected, on a line below, while nothing is wrong. */
+  hint?: string;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -45,7 +49,9 @@ export function TextField({
   textStyle,
   label,
   icon,
+  required,
   error,
+  hint,
   style,
   editable = true,
   placeholder,
@@ -62,7 +68,7 @@ export function TextField({
   };
 
   return (
-    <Frame label={label} icon={icon} error={error} focused={focused} style={style}>
+    <Frame label={label} icon={icon} required={required} error={error} hint={hint} focused={focused} style={style}>
       <TextInput
         ref={entry}
         aria-label={label ?? placeholder}
@@ -123,7 +129,9 @@ export function PickField({ value, placeholder, onPress, disabled, ...frame }: P
 function Frame({
   label,
   icon,
+  required,
   error,
+  hint,
   focused,
   style,
   children,
@@ -132,7 +140,14 @@ function Frame({
     <View style={style}>
       <View style={[styles.field, icon && styles.withIcon, focused && styles.focused]}>
         {icon ? (
-          <Icon name={icon} size={22} color={focused ? tones.main : tones.quiet} style={styles.icon} />
+          <View style={styles.icon}>
+            <Icon name={icon} size={22} color={focused ? tones.main : tones.quiet} />
+            {required ? (
+              <Txt size={12} tone="primary" style={styles.star}>
+                ＊
+              </Txt>
+            ) : null}
+          </View>
         ) : label ? (
           <Txt size={15} style={styles.label}>
             {label}
@@ -141,8 +156,12 @@ function Frame({
         {children}
       </View>
       {error ? (
-        <Txt role="alert" size={13} tone="primary" style={styles.error}>
+        <Txt role="alert" size={13} tone="primary" style={styles.below}>
           {error}
+        </Txt>
+      ) : hint ? (
+        <Txt size={13} tone="muted" style={styles.below}>
+          {hint}
         </Txt>
       ) : null}
     </View>
@@ -166,5 +185,6 @@ const styles = StyleSheet.create({
   fixed: { color: tones.muted },
   mark: { marginLeft: 10 },
   picked: { flex: 1 },
-  error: { marginTop: 8 },
+  star: { position: 'absolute', top: -8, left: -8 },
+  below: { marginTop: 8 },
 });
