@@ -1,0 +1,86 @@
+/** A lottery, a sport, an external game or a platform's game category, as the lists of games hold them. */
+export interface GameEntry {
+  id: number;
+  name: string;
+  icon?: string;
+  description?: string;
+  /** Not 0 for a lottery: its category. */
+  categoryId?: number;
+  /** Not 0 for a sport. */
+  sportId?: number;
+  engName?: string;
+  /** Not 0 for an external game. */
+  platformId?: number;
+  isVertical?: number;
+  isTrialPlayable?: number;
+  /** "gameCategory" for a platform's category: `id` is then the category's. */
+  dataType?: string;
+  /** Recent plays only. */
+  type?: 'digital' | 'sports' | 'game';
+  /** Recommended entries only: their order. */
+  sort?: number;
+  time?: number;
+  /** Not 0 for the entry that leads to all the others. */
+  allId?: number;
+}
+
+/** An external game platform. */
+export interface GamePlatform {
+  id: number;
+  name: string;
+  icon?: string;
+  description?: string;
+  /** The empty text stands for the category of the tab that shows the platform. */
+  categoryId?: number | '';
+  isTrialPlayable?: number;
+}
+
+/** A tab of games on the home tab. */
+export interface IndexTab {
+  name: string;
+  categoryId?: number;
+  /** 1: shows the platforms of its games first. */
+  isPlatform?: number;
+}
+
+export interface MarqueeNotice {
+  introduction: string;
+}
+
+/** Somebody who has won lately. */
+export interface WinningNotice {
+  userName: string;
+  nickname?: string;
+  avatar?: string;
+  lotteryName: string;
+  lotteryIcon?: string;
+  winningBonus: number | string;
+  /** Epoch seconds. */
+  time: number;
+  /** Not 0 for a bet on sports. */
+  sportId?: number;
+  categoryId?: number;
+  lotteryId?: number;
+}
+
+export interface Activity {
+  activityId: number;
+  activityName?: string;
+  activityImage?: string;
+  activityMobileListImage?: string;
+  activityTimeShow?: number | string;
+  /** Both "YYYY-MM-DD HH:mm:ss" in UTC+8. */
+  startTime?: string;
+  finishTime?: string;
+  /** "yes" once it is over. */
+  end?: string;
+  activityDescription?: string;
+  activityDescriptionApp?: string;
+}
+
+/** A product of the lobby as the server offers it; `type` is the id that the client knows it by. */
+export interface LobbyTab {
+  name: string;
+  type: string;
+  url: unknown[];
+}

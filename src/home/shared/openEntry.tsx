@@ -1,0 +1,116 @@
+import { latest } from '@/app/lib/latest';
+import { beginJump, navigate, navigateLotteryPage } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { trustDevice } from '@/app/session/trustDevice';
+import { deviceFacts } from '@/platform/device';
+import { isIOS } from '@/platform/platformName';
+import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
+import { closeModal, showModal } from '@/ui/dialogs/modal';
+import { showToast } from '@/ui/dialogs/toast';
+import type { GameEntry } from '../records';
+
+const NEWEST_WITHIN = 200;
+let tap: ReturnType<typeof setTimeout> | undefined;
+
+/** Of taps on games and lotteries that follow each other at once, the newest counts. */
+function afterTaps(open: () => unknown) {
+  clearTimeout(tap);
+  tap = setTimeout(open, NEWEST_WITHIN);
+}
+
+/** Opens a lottery's betting screen. */
+export function openLottery({ id, categoryId }: { id: number; categoryId: number }) {
+  afterTaps(() => navigateLotteryPage({ lotteryId: id, categoryId }));
+}
+
+interface LaunchRules {
+  /** How somebody is told to log in first. Where it is missing, the device gate finds out and leads there. */
+  login?: 'question' | 'toast';
+  /** Trial accounts, too, have to log in. */
+  refusesTrials?: boolean;
+  advisesOldIos?: boolean;
+  /** Whether it is played as a trial; when missing, trial accounts do. */
+  freeTry?: boolean;
+  isVertical?: 1;
+}
+
+/** What the places that open external games ask of the player. */
+const places = {
+  home: { login: 'question' },
+  lobbyGames: { login: 'question', advisesOldIos: true },
+  games: { login: 'question', refusesTrials: true, advisesOldIos: true },
+  sports: { freeTry: false },
+  eSports: { freeTry: false, isVertical: 1 },
+  allTickets: { login: 'toast', freeTry: false },
+} satisfies Record<string, LaunchRules>;
+
+const NO_TRIALS_ON = 8;
+
+/** Opens an external game once nothing stands against it. */
+export function openGame(entry: Pick<GameEntry, 'id' | 'platformId' | 'isVertical'>, place: keyof typeof places) {
+  afterTaps(() => launch(entry, places[place]));
+}
+
+const launches = latest();
+
+async function launch({ id, platformId = 0, isVertical }: Parameters<typeof openGame>[0], rules: LaunchRules) {
+  const isNewest = launches.start();
+  if (rules.login && (!auth.isLogin || (rules.refusesTrials && auth.isGuest))) {
+    if (rules.login === 'toast') showToast('此游戏须先登入');
+    else await askToLogIn();
+    return;
+  }
+  if (platformId === NO_TRIALS_ON && auth.isGuest) {
+    showToast('此游戏不提供试玩帐号使用');
+    return;
+  }
+  if (rules.advisesOldIos && !(await goesOnWithOldIos())) return;
+  const params = {
+    id,
+    platformId,
+    freeTry: rules.freeTry ?? auth.isGuest,
+    isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
+  };
+  await trustDevice.showModalOrTo('GameView', () => {
+    if (isNewest()) navigate('GameView', params);
+  });
+}
+
+function askToLogIn() {
+  const lead = (route: 'Login' | 'NormalRegist') => () => {
+    beginJump();
+    navigate(route);
+  };
+  return showModal(() => (
+    <AutoCloseAbleAlert
+      closeModal={closeModal}
+      title="温馨提示"
+      content="您还没有登录，登录后可正式进入游戏！"
+      btns={[
+        { text: '去登录', btnOnPress: lead('Login') },
+        { text: '去注册', btnOnPress: lead('NormalRegist') },
+      ]}
+    />
+  ));
+}
+
+async function goesOnWithOldIos(): Promise<boolean> {
+  if (!isIOS || !(await deviceFacts()).systemVersion.includes('14')) return true;
+  let goesOn = false;
+  await showModal(() => (
+    <AutoCloseAbleAlert
+      closeModal={closeModal}
+      title="温馨提示"
+      content="为获得更好的游戏体验，建议您更新ios版本防止闪退。"
+      btns={[
+        {
+          text: '进入游戏',
+          btnOnPress: () => {
+            goesOn = true;
+          },
+        },
+      ]}
+    />
+  ));
+  return goesOn;
+}
