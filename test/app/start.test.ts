@@ -6,7 +6,11 @@ import { trustDevice } from '@/app/session/trustDevice';
 import * as updates from '@/platform/updates';
 import { showConfirm } from '@/ui/dialogs/alerts';
 
-jest.mock('@/app/navigation/navigation', () => ({ resetNavigationTo: jest.fn(), navigate: jest.fn() }));
+jest.mock('@/app/navigation/navigation', () => ({
+  resetNavigationTo: jest.fn(),
+  beginJump: jest.fn(),
+  navigate: jest.fn(),
+}));
 jest.mock('@/app/session/siteConfig', () => ({ loadSiteConfig: () => Promise.reject(new Error('offline')) }));
 jest.mock('@/platform/updates');
 jest.mock('@/ui/dialogs/alerts');

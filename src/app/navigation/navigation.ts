@@ -32,6 +32,8 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
     takeBackJump();
     return;
   }
+  // Who logs in without a jump comes back to where he is, not to where an older flow began.
+  if (!previousReturn && isSignIn(name) && !isSignIn(topCard()?.name)) returnPoint = undefined;
   previousReturn = undefined;
   if (asTab) showTab(name, params);
   else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
@@ -73,11 +75,12 @@ let previousReturn: { point: ReturnPoint | undefined } | undefined;
 
 /** Cards on the way to a session: nobody wants to come back to them. */
 const SIGN_IN_CARDS = ['Login', 'NormalRegist', 'ResetPassword'];
+const isSignIn = (name: string | undefined) => name !== undefined && SIGN_IN_CARDS.includes(name);
 
 const cardToReturnTo = (leaveOut = 0) =>
   cards()
     .slice(0, cards().length - leaveOut)
-    .findLast((card) => !SIGN_IN_CARDS.includes(card.name));
+    .findLast((card) => !isSignIn(card.name));
 
 /** Remembers the card that shows, so that `endJump` comes back to it. With `closing` it is the one below. */
 export function beginJump({ closing = false } = {}) {
@@ -100,7 +103,7 @@ export function endJump() {
   else if (above > 0) navigator.dispatch(StackActions.pop(above));
 }
 
-const signInCardBelow = () => (SIGN_IN_CARDS.includes(topCard()?.name ?? '') ? cardToReturnTo() : undefined);
+const signInCardBelow = () => (isSignIn(topCard()?.name) ? cardToReturnTo() : undefined);
 
 export function cleanJump() {
   returnPoint = undefined;
@@ -108,6 +111,11 @@ export function cleanJump() {
 }
 
 export const jumpBeganAt = () => returnPoint?.routeName;
+
+/** After a login, trial or registration: shows where it began, unless the user has closed the form meanwhile. */
+export function endSignIn() {
+  if (isSignIn(topCard()?.name)) endJump();
+}
 
 function takeBackJump() {
   if (previousReturn) returnPoint = previousReturn.point;

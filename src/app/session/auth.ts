@@ -279,9 +279,11 @@ export class AuthStore {
     });
   }
 
-  /** A browser has no protected storage: there only the name is kept. */
+  /** A browser has no protected storage: there only the name is kept. A full storage is cleared for the next time. */
   async rememberLogin(record: RememberedLogin): Promise<void> {
-    await storage.save(REMEMBER_KEY, keepsSecrets ? record : { ...record, password: '' }).catch(() => undefined);
+    await storage
+      .save(REMEMBER_KEY, keepsSecrets ? record : { ...record, password: '' })
+      .catch(() => settings.cleanCache(undefined, true));
   }
 
   switchChanged(remember: boolean) {
@@ -384,7 +386,7 @@ export class AuthStore {
     });
   }
 
-  getAboutus(terminal: string): Promise<Outcome> {
+  getAboutus(terminal?: string): Promise<Outcome> {
     return outcomeOf(async () => {
       const { aboutUs } = await post<{ aboutUs: string }>('ABOUTUS', { terminal, siteType: 'talvix' });
       runInAction(() => {

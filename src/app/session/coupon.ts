@@ -23,6 +23,7 @@ export class CouponStore {
     userBound(() => {
       this.clearCoupon();
       this.setSignPackage([]);
+      this.showRegistrationPackage = false;
     });
   }
 

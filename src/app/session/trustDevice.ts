@@ -3,7 +3,7 @@ import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { isOn, type UserRecord } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
-import { navigate } from '@/app/navigation/navigation';
+import { beginJump, navigate } from '@/app/navigation/navigation';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
@@ -51,13 +51,17 @@ export class TrustDeviceStore {
       const binds = await showConfirm({ title: '请火速设置信任装置', message: '保护您的账户安全' });
       if (!isNewest()) return succeeded();
       if (binds) {
+        beginJump();
         if (isOn(user.isSetFundPassword)) navigate('TrustDevice');
         else navigate('SetPasscode', { source: 'TrustDevice' });
         return succeeded();
       }
     }
     if (!this.requireFundPassword(path) || isOn(user.isSetFundPassword) || user.identity === 'guest') proceed?.();
-    else if (await showConfirm({ title: '请先设置资金密码' })) navigate('SetPasscode');
+    else if (await showConfirm({ title: '请先设置资金密码' })) {
+      beginJump();
+      navigate('SetPasscode');
+    }
     return succeeded();
   }
 
