@@ -1,9 +1,18 @@
-import type { ReactNode } from 'react';
-import { KeyboardAvoidingView, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { ReactElement, ReactNode } from 'react';
+import {
+  KeyboardAvoidingView,
+  type RefreshControlProps,
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { EmptyView, FailedView } from './EmptyView';
 import { surfaces } from './look';
 import { PageHeader } from './PageHeader';
+import { Refreshable } from './Refreshable';
 import { LoadingView } from './Spinner';
 
 interface Props {
@@ -18,6 +27,8 @@ interface Props {
   /** What stands in place of the content. Leave it out while older content can stay. */
   state?: 'loading' | 'failed' | 'empty';
   onRetry?: () => unknown;
+  /** Runs when the content is pulled down. */
+  onRefresh?: () => unknown;
   /** Drawn in the state `empty`. */
   empty?: ReactNode;
   backgroundColor?: string;
@@ -34,6 +45,7 @@ export function Screen({
   scroll = true,
   state,
   onRetry = () => undefined,
+  onRefresh,
   empty = <EmptyView />,
   backgroundColor = surfaces.page,
   style,
@@ -51,20 +63,27 @@ export function Screen({
       children
     );
 
+  const scrolled = (refreshControl?: ReactElement<RefreshControlProps>) => (
+    <ScrollView
+      style={styles.fill}
+      contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, style]}
+      keyboardShouldPersistTaps="handled"
+      refreshControl={refreshControl}
+    >
+      {content}
+    </ScrollView>
+  );
+
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       {header}
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
-        {scroll ? (
-          <ScrollView
-            style={styles.fill}
-            contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, style]}
-            keyboardShouldPersistTaps="handled"
-          >
-            {content}
-          </ScrollView>
-        ) : (
+        {!scroll ? (
           <View style={[styles.fill, style]}>{content}</View>
+        ) : onRefresh ? (
+          <Refreshable onRefresh={onRefresh}>{scrolled}</Refreshable>
+        ) : (
+          scrolled()
         )}
         {footer ? <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View> : null}
       </KeyboardAvoidingView>

@@ -14,6 +14,8 @@ const pages: Record<string, ComponentType> = {
   tabs: lazy(() => import('./tabs')),
   dialogs: lazy(() => import('./dialogs')),
   forms: lazy(() => import('./forms')),
+  lists: lazy(() => import('./lists')),
+  pictures: lazy(() => import('./pictures')),
   icons: lazy(() => import('./icons')),
 };
 

@@ -29,7 +29,6 @@ import { __iconData as copy } from 'lucide-react-native/icons/copy';
 import { __iconData as creditCard } from 'lucide-react-native/icons/credit-card';
 import { __iconData as crown } from 'lucide-react-native/icons/crown';
 import { __iconData as deleteKey } from 'lucide-react-native/icons/delete';
-import { __iconData as dice5 } from 'lucide-react-native/icons/dice-5';
 import { __iconData as download } from 'lucide-react-native/icons/download';
 import { __iconData as ellipsis } from 'lucide-react-native/icons/ellipsis';
 import { __iconData as externalLink } from 'lucide-react-native/icons/external-link';
@@ -135,7 +134,6 @@ export const lineIcons = {
   'credit-card': creditCard.node,
   crown: crown.node,
   delete: deleteKey.node,
-  'dice-5': dice5.node,
   download: download.node,
   ellipsis: ellipsis.node,
   'external-link': externalLink.node,

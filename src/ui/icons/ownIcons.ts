@@ -10,10 +10,17 @@ const petals = Array.from({ length: 6 }, (_, place) => {
   return circle(12 + 7 * Math.sin(angle), 12 - 7 * Math.cos(angle), 2.1);
 });
 
+const dot = (cx: number, cy: number): LucideIconNode => [
+  'circle',
+  { cx, cy, r: 1.35, fill: 'currentColor', stroke: 'none' },
+];
+const dieFace: LucideIconNode = ['rect', { x: 4, y: 4, width: 16, height: 16, rx: 4.5 }];
+
 /** Our own drawings, on the same 24 grid and in the same line. */
 export const ownIcons = {
   balls: [circle(12, 7.3, 4.1), circle(7, 16.2, 4.1), circle(17, 16.2, 4.1)],
   dial: [circle(12, 12, 8.5), path('M12 7.5V12l3 2')],
+  die: [dieFace, dot(8.2, 8.2), dot(15.8, 8.2), dot(12, 12), dot(8.2, 15.8), dot(15.8, 15.8)],
   clover: [circle(7, 7.2, 3), circle(17, 7.2, 3), circle(12, 12, 3), circle(7, 16.8, 3), circle(17, 16.8, 3)],
   'race-flag': [path('M5 21V4M5 5h14l-2.5 4.5L19 14H5M10 5v9M14.5 5v9M5 9.5h11.5')],
   blossom: [circle(12, 12, 2.6), ...petals],

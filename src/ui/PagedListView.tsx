@@ -1,0 +1,76 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import type { ReactElement } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import type { PagedList } from '@/app/lib/pagedList';
+import { TextButton } from './buttons';
+import { EmptyView, FailedView } from './EmptyView';
+import { Refreshable } from './Refreshable';
+import { LoadingView, Spinner } from './Spinner';
+
+interface Props<Row, Query> {
+  list: PagedList<Row, Query>;
+  rowKey: (row: Row) => string | number;
+  /** A row that changes by itself, such as one with a price or a clock, is an `observer` of its own. */
+  renderRow: (row: Row, index: number) => ReactElement | null;
+  /** Scrolls away with the rows. */
+  header?: ReactElement;
+  empty?: ReactElement;
+  /** Of what surrounds the rows. */
+  contentStyle?: StyleProp<ViewStyle>;
+  /** Whatever else the rows are drawn from. */
+  extraData?: unknown;
+}
+
+/** Draws a `PagedList`: first load, empty, failed, more to come, and pulling down. Its owner opens the list. */
+export const PagedListView = observer(function PagedListView<Row, Query>({
+  list,
+  rowKey,
+  renderRow,
+  header,
+  empty = <EmptyView />,
+  contentStyle,
+  extraData,
+}: Props<Row, Query>) {
+  const { bottom } = useSafeAreaInsets();
+  const { rows, state } = list;
+  const inPlaceOfRows =
+    state === 'failed' ? <FailedView onRetry={list.refresh} /> : list.isEmpty ? empty : <LoadingView />;
+
+  return (
+    <Refreshable onRefresh={list.refresh}>
+      {(refreshControl) => (
+        <FlashList
+          data={rows}
+          extraData={extraData}
+          keyExtractor={(row) => String(rowKey(row))}
+          renderItem={({ item, index }) => renderRow(item, index)}
+          refreshControl={refreshControl}
+          ListHeaderComponent={header}
+          ListEmptyComponent={inPlaceOfRows}
+          ListFooterComponent={<More list={list} />}
+          contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom }, contentStyle])}
+          // After a failure only a tap asks again: a list that doesn't fill the screen is always at its end.
+          onEndReached={() => (list.moreFailed ? undefined : list.loadMore())}
+          onEndReachedThreshold={0.5}
+        />
+      )}
+    </Refreshable>
+  );
+});
+
+const More = observer(function More<Row, Query>({ list }: { list: PagedList<Row, Query> }) {
+  if (!list.loadingMore && !list.moreFailed) return null;
+  return (
+    <View style={styles.more}>
+      {list.loadingMore ? (
+        <Spinner row size={14} word="加载中..." />
+      ) : (
+        <TextButton text="加载失败，点击重试" size={13} tone="muted" onPress={list.loadMore} />
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({ more: { height: 50, alignItems: 'center', justifyContent: 'center' } });

@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
+import { type Page, PagedList } from '@/app/lib/pagedList';
+import { assets } from '@/app/net/assets';
+import { CachedCdnImage } from '@/ui/images';
+import { PagedListView } from '@/ui/PagedListView';
+import { Txt } from '@/ui/Txt';
+
+const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+
+test('a paged list tells loading, failed, empty and a failed further page apart, and tries again', async () => {
+  const replies: (Page<number> | Error)[] = [
+    new Error('first'),
+    { rows: [], isLast: true },
+    { rows: [1, 2], isLast: false },
+    new Error('more'),
+    { rows: [3], isLast: true },
+  ];
+  const load = jest.fn(async () => {
+    const reply = replies.shift();
+    if (!reply || reply instanceof Error) throw reply;
+    return reply;
+  });
+  const list = new PagedList<number>(load);
+  render(<PagedListView list={list} rowKey={(row) => row} renderRow={(row) => <Txt>row {row}</Txt>} />);
+  expect(screen.getByText('加载中...')).toBeTruthy();
+
+  await act(() => list.open());
+  fireEvent.press(screen.getByText('重新加载'));
+  await settle();
+  expect(screen.getByText('暂无数据')).toBeTruthy();
+
+  await act(() => list.open());
+  await settle();
+  expect(screen.getByText('row 2')).toBeTruthy();
+  fireEvent.press(screen.getByText('加载失败，点击重试'));
+  await settle();
+  expect(list.rows).toEqual([1, 2, 3]);
+  expect(screen.queryByText('加载失败，点击重试')).toBeNull();
+});
+
+test('a picture of the site follows the content server and gives way to its fallback', async () => {
+  runInAction(() => assets.setCdnUrl('https://cdn.example'));
+  const fallback = <Txt>no picture</Txt>;
+  const address = () => screen.UNSAFE_getByProps({ contentFit: 'cover' }).props.source;
+  render(<CachedCdnImage source={{ uri: '/a.png' }} fallback={fallback} />);
+  expect(address()).toBe('https://cdn.example/a.png');
+  act(() => assets.setCdnUrl('https://other.example'));
+  expect(address()).toBe('https://other.example/a.png');
+  act(() => screen.UNSAFE_getByProps({ contentFit: 'cover' }).props.onError({ error: 'gone' }));
+  expect(screen.getByText('no picture')).toBeTruthy();
+  screen.rerender(<CachedCdnImage source={{ uri: 'https://full.example/b.png' }} fallback={fallback} />);
+  expect(address()).toBe('https://full.example/b.png');
+  screen.rerender(<CachedCdnImage source={{}} fallback={fallback} />);
+  expect(screen.getByText('no picture')).toBeTruthy();
+});

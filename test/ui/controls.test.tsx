@@ -1,0 +1,113 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { viewport } from '@/platform/viewport';
+import { Keypad } from '@/ui/Keypad';
+import { MoneyField } from '@/ui/MoneyField';
+import { PageHeader } from '@/ui/PageHeader';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { SwipeTabs } from '@/ui/SwipeTabs';
+import { Txt } from '@/ui/Txt';
+
+const nextFrame = () => act(() => new Promise((resolve) => setTimeout(resolve, 40)));
+const button = (name: string) => screen.getByRole('button', { name });
+
+test('a button takes one press at a time, and none while it is loading or disabled', async () => {
+  let finish = () => {};
+  const send = jest.fn(() => new Promise<void>((resolve) => (finish = resolve)));
+  render(<PrimaryButton text="确认" onPress={send} />);
+  fireEvent.press(button('确认'));
+  fireEvent.press(button('确认'));
+  await nextFrame();
+  fireEvent.press(button('确认'));
+  expect(send).toHaveBeenCalledTimes(1);
+  finish();
+  await nextFrame();
+  fireEvent.press(button('确认'));
+  expect(send).toHaveBeenCalledTimes(2);
+  finish();
+  await nextFrame();
+
+  screen.rerender(<PrimaryButton text="确认" loading onPress={send} />);
+  fireEvent.press(button('确认'));
+  expect(screen.queryByText('确认')).toBeNull();
+  screen.rerender(<PrimaryButton text="确认" disabled onPress={send} style={{ backgroundColor: 'blue' }} />);
+  fireEvent.press(button('确认'));
+  expect(send).toHaveBeenCalledTimes(2);
+  expect(button('确认')).toHaveStyle({ backgroundColor: 'rgba(204, 0, 0, .35)' });
+});
+
+test('the back arrow runs its first action before the one that takes the place of going back', () => {
+  const done: string[] = [];
+  render(
+    <PageHeader headerTitle="充值" headerLeftAction={() => done.push('first')} onPressBack={() => done.push('back')} />,
+  );
+  fireEvent.press(button('返回'));
+  expect(done).toEqual(['first', 'back']);
+});
+
+/** Keeps the sum as a number, so that "12." comes back as 12. */
+function Sum({ places }: { places?: number }) {
+  const [sum, setSum] = useState<number | string>('');
+  return <MoneyField label="sum" places={places} value={sum} onChange={(text) => setSum(text && Number(text))} />;
+}
+
+test.each([
+  ['12.', '12.', '12'],
+  ['12.50', '12.50', '12.5'],
+  ['1.2.3456', '1.23', '1.23'],
+  ['.5', '0.5', '0.5'],
+  ['007元', '7', '7'],
+  ['', '', ''],
+])('the money field takes %j as %j and rests at %j', (typed, shown, rest) => {
+  render(<Sum />);
+  const field = screen.getByLabelText('sum');
+  fireEvent(field, 'focus');
+  fireEvent.changeText(field, typed);
+  expect(field.props.value).toBe(shown);
+  fireEvent(field, 'blur');
+  expect(field.props.value).toBe(rest);
+});
+
+function Pad({ start, ...limits }: { start: string; maxDigits?: number; places?: number }) {
+  const [text, setText] = useState(start);
+  return (
+    <>
+      <Txt testID="text">{text}</Txt>
+      <Keypad open text={text} onChange={setText} onConfirm={jest.fn()} onClose={jest.fn()} {...limits} />
+    </>
+  );
+}
+
+test.each([
+  ['', ['小数点', '1', '小数点', '小数点', '2', '3', '4'], {}, '1.23'],
+  ['12', ['3', '4', '退格', '5'], { maxDigits: 4 }, '1235'],
+  ['12.3', ['4', '退格', '退格', '退格', '4'], { places: 1 }, '14'],
+])('the keypad makes %j and %j with %j into %j', async (start, keys, limits, result) => {
+  render(<Pad start={start} {...limits} />);
+  for (const key of keys) {
+    fireEvent.press(button(key));
+    await nextFrame();
+  }
+  expect(screen.getByTestId('text')).toHaveTextContent(result || '');
+});
+
+const tabs = ['one', 'two', 'three'].map((key) => ({ key, title: key }));
+
+function Tabs() {
+  const [tab, setTab] = useState('one');
+  return <SwipeTabs tabs={tabs} value={tab} onChange={setTab} page={(key) => <Txt testID="page">{key}</Txt>} />;
+}
+
+test('a page of swipe tabs is made when it is first seen, by a tap or a swipe, and stays', () => {
+  render(<Tabs />);
+  const pages = () =>
+    screen.queryAllByTestId('page', { includeHiddenElements: true }).map((page) => page.props.children);
+  expect(pages()).toEqual(['one']);
+  fireEvent.press(screen.getByRole('tab', { name: 'three' }));
+  expect(pages()).toEqual(['one', 'three']);
+  const pager = screen.UNSAFE_getAllByType(ScrollView)[1];
+  fireEvent.scroll(pager as never, { nativeEvent: { contentOffset: { x: viewport().width * 1.1 } } });
+  expect(pages()).toEqual(['one', 'two', 'three']);
+  expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('two');
+});
