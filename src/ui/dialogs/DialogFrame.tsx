@@ -69,7 +69,7 @@ function Content({ dialog, children }: { dialog: Dialog; children: ReactNode }) 
       aria-label={dialog.label}
       tabIndex={-1}
       onAccessibilityEscape={dialog.tapOutside}
-      style={[styles[dialog.place], styles.content]}
+      style={[styles[dialog.place], styles.content, dialog.place === 'middle' && styles.centred]}
     >
       {children}
     </View>
@@ -80,7 +80,8 @@ const styles = StyleSheet.create({
   dim: { backgroundColor: '#000' },
   outside: { cursor: 'auto' },
   room: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', pointerEvents: 'box-none' },
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', pointerEvents: 'box-none' },
+  middle: { flex: 1, pointerEvents: 'box-none' },
+  centred: { alignItems: 'center', justifyContent: 'center' },
   foot: { maxHeight: '100%' },
   content: { outlineWidth: 0 },
 });

@@ -19,7 +19,7 @@ export const DialogHost = observer(function DialogHost({ children }: { children?
   useEffect(() => {
     if (topId === undefined) return;
     return onBackKey(() => {
-      dialogStack.top?.tapOutside();
+      dialogStack.top?.pressBack();
       return true;
     });
   }, [topId]);

@@ -1,14 +1,10 @@
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { corners, space, surfaces, tones } from '../look';
-import { Press } from '../Press';
+import { StyleSheet } from 'react-native';
+import { space, tones } from '../look';
 import { Txt } from '../Txt';
+import { type CardButton, CardButtons, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
-export interface AlertButton {
-  text: string;
-  style?: StyleProp<TextStyle>;
-  onPress?: () => void;
-}
+export type AlertButton = CardButton;
 
 export interface AlertOptions {
   title: string;
@@ -33,9 +29,8 @@ export function showAlert({ title, message, buttons = defaultButtons }: AlertOpt
       <AlertCard
         title={title}
         message={message}
-        buttons={buttons}
         // Closed first: an alert that the button itself opens stays.
-        onButton={(button) => answer() && button.onPress?.()}
+        buttons={buttons.map((button) => ({ ...button, onPress: () => answer() && button.onPress?.() }))}
       />
     ),
   });
@@ -44,71 +39,42 @@ export function showAlert({ title, message, buttons = defaultButtons }: AlertOpt
 /** Asks; true for the button on the right, false for the one on the left and for every other way of closing. */
 export function showConfirm(options: ConfirmOptions): Promise<boolean> {
   const { title, message, text4ok = '确定', text4cancel = '取消' } = options;
-  const cancel = { text: text4cancel, style: styles.cancel };
-  const ok = { text: text4ok };
   return openDialog<boolean>({
     slot: 'card',
     label: title,
     otherwise: false,
     render: (answer) => (
-      <AlertCard title={title} message={message} buttons={[cancel, ok]} onButton={(button) => answer(button === ok)} />
+      <AlertCard
+        title={title}
+        message={message}
+        buttons={[
+          { text: text4cancel, style: styles.cancel, onPress: () => answer(false) },
+          { text: text4ok, onPress: () => answer(true) },
+        ]}
+      />
     ),
   });
 }
 
-interface AlertCardProps {
-  title: string;
-  message?: string;
-  buttons: AlertButton[];
-  onButton: (button: AlertButton) => void;
-}
-
-function AlertCard({ title, message, buttons, onButton }: AlertCardProps) {
+function AlertCard({ title, message, buttons }: AlertOptions & { buttons: AlertButton[] }) {
   return (
-    <View style={styles.card}>
-      <ScrollView style={styles.texts} contentContainerStyle={styles.textsInside}>
-        <Txt size={17} bold center style={styles.title}>
-          {title}
+    <DialogCard contentStyle={styles.texts} footer={<CardButtons buttons={buttons} />}>
+      <Txt size={17} bold center style={styles.title}>
+        {title}
+      </Txt>
+      {message ? (
+        <Txt tone="muted" center>
+          {message}
         </Txt>
-        {message ? (
-          <Txt tone="muted" center>
-            {message}
-          </Txt>
-        ) : null}
-      </ScrollView>
-      <View style={styles.buttons}>
-        {buttons.map((button, position) => (
-          <Press
-            key={button.text}
-            feedback="tint"
-            style={[styles.button, position > 0 && styles.divided]}
-            onPress={() => onButton(button)}
-          >
-            <Txt tone="primary" center style={button.style}>
-              {button.text}
-            </Txt>
-          </Press>
-        ))}
-      </View>
-    </View>
+      ) : null}
+    </DialogCard>
   );
 }
 
 const styles = StyleSheet.create({
-  cancel: { color: tones.cancel },
-  card: {
-    width: 280,
-    maxHeight: '85%',
-    overflow: 'hidden',
-    borderRadius: corners.card,
-    backgroundColor: surfaces.card,
-  },
-  texts: { flexGrow: 0, flexShrink: 1 },
-  textsInside: { gap: space.small, paddingVertical: 25, paddingHorizontal: space.medium },
+  texts: { gap: space.small, paddingVertical: 25, paddingHorizontal: space.medium },
   title: { color: '#000' },
-  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderColor: '#d9d9d9' },
-  button: { flex: 1, minHeight: 48, padding: space.small, justifyContent: 'center' },
-  divided: { borderLeftWidth: StyleSheet.hairlineWidth, borderColor: '#d9d9d9' },
+  cancel: { color: tones.cancel },
 });
 
 const defaultButtons: AlertButton[] = [{ text: 'Cancel' }, { text: 'Ok', style: styles.cancel }];

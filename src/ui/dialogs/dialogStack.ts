@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
  * A dialog takes the place of the one in its slot. Dialogs of different slots lie over each other, the newest on top:
  * an alert about a sheet's content leaves the sheet open.
  */
-export type DialogSlot = 'card' | 'sheet' | 'modal' | 'confirmModal' | 'popup';
+export type DialogSlot = 'card' | 'sheet' | 'modal' | 'confirmModal' | 'orderSummary' | 'popup';
 
 export interface DialogOptions<T> {
   slot: DialogSlot;
@@ -21,6 +21,8 @@ export interface DialogOptions<T> {
   otherwise: T;
   /** What a tap outside, the back key and Escape do; nothing when missing. */
   onTapOutside?: 'close' | (() => void);
+  /** The keys do nothing either way. */
+  ignoresKeys?: boolean;
   /** Its content. `answer` closes it; true the first time only, so that a button acts once. */
   render(answer: (value: T) => boolean): ReactNode;
 }
@@ -37,6 +39,7 @@ export interface Dialog {
   render(): ReactNode;
   dismiss(): void;
   tapOutside(): void;
+  pressBack(): void;
 }
 
 class DialogStack {
@@ -83,7 +86,7 @@ let lastId = 0;
  * `otherwise`.
  */
 export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
-  const { slot, label, place = 'middle', dim = 0.3, duration, otherwise, onTapOutside, render } = options;
+  const { slot, label, place = 'middle', dim = 0.3, duration, otherwise, onTapOutside, ignoresKeys, render } = options;
   return new Promise((settle) => {
     lastId += 1;
     const id = lastId;
@@ -93,6 +96,7 @@ export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
       return isFirst;
     };
     const dismiss = () => void answer(otherwise);
+    const tapOutside = () => (onTapOutside === 'close' ? dismiss() : onTapOutside?.());
     dialogStack.put({
       id,
       slot,
@@ -103,10 +107,8 @@ export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
       isOpen: true,
       render: () => render(answer),
       dismiss,
-      tapOutside: () => {
-        if (onTapOutside === 'close') dismiss();
-        else onTapOutside?.();
-      },
+      tapOutside,
+      pressBack: ignoresKeys ? () => undefined : tapOutside,
     });
   });
 }

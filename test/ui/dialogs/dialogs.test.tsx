@@ -1,8 +1,14 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
+import { showActionSheet } from '@/ui/dialogs/actionSheet';
 import { showAlert, showConfirm } from '@/ui/dialogs/alerts';
+import { confirmModalHolder } from '@/ui/dialogs/confirmModal';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
+import { showPopover } from '@/ui/dialogs/popover';
+import { showChoices } from '@/ui/dialogs/sheet';
+import { SplashAlert } from '@/ui/dialogs/splashAlert';
 import { showToast } from '@/ui/dialogs/toast';
 
 const press = (text: string) => act(async () => fireEvent.press(screen.getByText(text)));
@@ -81,6 +87,59 @@ test('an alert over a modal leaves it open; back does what a tap outside does', 
   expect(stubborn).toHaveLength(0);
   await act(async () => closeModal());
   expect(stubborn).toHaveLength(1);
+});
+
+test('every way of closing settles: by a choice, outside, or by the next one', async () => {
+  const outside = () => act(async () => fireEvent.press(screen.getByTestId('outside')));
+  const onSelected = jest.fn();
+  const sheet = () => showActionSheet({ title: 'banks', actions: ['one', 'two'], onSelected });
+  const chosen = await opened(sheet);
+  await press('two');
+  const left = await opened(sheet);
+  await outside();
+  const replaced = await opened(sheet);
+  const choice = await opened(() => showChoices({ title: 'kinds', options: [{ key: 7, title: 'seven' }] }));
+  await press('seven');
+  expect([chosen, left, replaced, choice]).toEqual([['two'], [undefined], [undefined], [7]]);
+  expect(onSelected.mock.calls).toEqual([['two']]);
+
+  // False would mean "never again".
+  const announcement = await opened(() => SplashAlert({ name: 'news' }));
+  await opened(() => showAlert({ title: 'next' }));
+  expect(announcement).toEqual([true]);
+  await press('Ok');
+
+  const menu = await opened(() => showPopover({ actions: [{ text: 'item' }] }));
+  await pressBack();
+  expect(menu).toEqual([]);
+  await outside();
+  expect(menu).toEqual([undefined]);
+});
+
+test('the confirm modal is closed by its caller only', async () => {
+  const onLeftButtonPress = jest.fn();
+  const onBackdropPress = jest.fn(confirmModalHolder.hideModal);
+  const options = { confirmContent: <Text>rate</Text>, rightButtonText: '', onLeftButtonPress, onBackdropPress };
+  await act(async () => confirmModalHolder.showModal(options));
+  expect(screen.getAllByRole('button')).toHaveLength(1);
+  await press('取消');
+  expect(onLeftButtonPress).toHaveBeenCalledTimes(1);
+  expect(screen.getByText('rate')).toBeTruthy();
+  await pressBack();
+  expect(onBackdropPress).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('rate')).toBeNull();
+});
+
+test('a closing card closes before the action of its button runs', async () => {
+  const steps: string[] = [];
+  render(
+    <AutoCloseAbleAlert
+      closeModal={() => steps.push('close')}
+      btns={[{ text: 'go', btnOnPress: () => steps.push('go') }]}
+    />,
+  );
+  await press('go');
+  expect(steps).toEqual(['close', 'go']);
 });
 
 test('a toast that is replaced has ended; the newest call has the last word', () => {

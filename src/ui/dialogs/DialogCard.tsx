@@ -1,0 +1,115 @@
+import type { ReactNode } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import { Icon } from '../Icon';
+import { corners, space, surfaces, tones } from '../look';
+import { Press } from '../Press';
+import { type TextSize, Txt } from '../Txt';
+
+interface DialogCardProps {
+  width?: number;
+  /** Stays above the text. */
+  header?: ReactNode;
+  /** Stays below the text: the buttons. */
+  footer?: ReactNode;
+  /** Scrolls when it is too long for the window. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  /** Of what scrolls. */
+  contentStyle?: StyleProp<ViewStyle>;
+}
+
+/** The white card of every dialog. */
+export function DialogCard({ width = 280, header, footer, children, style, contentStyle }: DialogCardProps) {
+  return (
+    <View style={[styles.card, { width }, style]}>
+      {header}
+      <ScrollView style={styles.scroll} contentContainerStyle={contentStyle} keyboardShouldPersistTaps="handled">
+        {children}
+      </ScrollView>
+      {footer}
+    </View>
+  );
+}
+
+/** A red bar with a title and, where it closes the card, a cross. */
+export function CardTitle({
+  text,
+  onClose,
+  style,
+}: {
+  text: string;
+  onClose?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+}) {
+  return (
+    <View style={[styles.title, style]}>
+      <Txt size={17} tone="white" lines={1} role="heading">
+        {text}
+      </Txt>
+      {onClose ? (
+        <Press label="关闭" style={styles.cross} onPress={onClose}>
+          <Icon name="x" size={20} color={tones.white} />
+        </Press>
+      ) : null}
+    </View>
+  );
+}
+
+export interface CardButton {
+  text: string;
+  style?: StyleProp<TextStyle>;
+  onPress?: () => unknown;
+}
+
+interface CardButtonsProps {
+  buttons: readonly CardButton[];
+  height?: number;
+  size?: TextSize;
+  /** Colour of the lines above and between them. */
+  line?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The buttons of a card side by side, each with an equal share. Their text is red unless its style says otherwise. */
+export function CardButtons({ buttons, height = 48, size = 14, line = '#d9d9d9', style }: CardButtonsProps) {
+  return (
+    <View style={[styles.buttons, { borderTopColor: line }, style]}>
+      {buttons.map(({ text, style: textStyle, onPress }, place) => (
+        <Press
+          key={text}
+          label={text}
+          feedback="tint"
+          style={[styles.button, { minHeight: height }, place > 0 && [styles.divided, { borderLeftColor: line }]]}
+          onPress={onPress}
+        >
+          <Txt size={size} tone="primary" center style={textStyle}>
+            {text}
+          </Txt>
+        </Press>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    maxHeight: '85%',
+    maxWidth: '94%',
+    overflow: 'hidden',
+    borderRadius: corners.card,
+    backgroundColor: surfaces.card,
+  },
+  scroll: { flexGrow: 0, flexShrink: 1 },
+  title: {
+    height: 40,
+    alignSelf: 'stretch',
+    paddingHorizontal: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.primary,
+  },
+  cross: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
+  button: { flex: 1, paddingVertical: space.tiny, paddingHorizontal: space.small, justifyContent: 'center' },
+  divided: { borderLeftWidth: StyleSheet.hairlineWidth },
+});

@@ -1,0 +1,71 @@
+import { useRef } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { surfaces } from '../look';
+import { Press } from '../Press';
+import { Txt } from '../Txt';
+
+interface WheelProps {
+  texts: readonly string[];
+  /** The place that it starts on. */
+  start: number;
+  height: number;
+  onTurn: (place: number) => void;
+}
+
+const ROW = 44;
+
+/** A list that is turned until the wanted text stands between the two lines. */
+export function Wheel({ texts, start, height, onTurn }: WheelProps) {
+  const scroll = useRef<ScrollView>(null);
+  const edge = (height - ROW) / 2;
+  const at = (offset: number) => Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
+
+  return (
+    <View style={{ height }}>
+      <View style={[styles.lines, { top: edge }]} />
+      <ScrollView
+        ref={scroll}
+        style={styles.wheel}
+        contentContainerStyle={{ paddingVertical: edge }}
+        contentOffset={{ x: 0, y: start * ROW }}
+        onLayout={() => scroll.current?.scrollTo({ y: start * ROW, animated: false })}
+        snapToInterval={ROW}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={({ nativeEvent }) => onTurn(at(nativeEvent.contentOffset.y))}
+      >
+        {texts.map((text, place) => (
+          <Press
+            key={text}
+            feedback="none"
+            style={styles.row}
+            onPress={() => {
+              onTurn(place);
+              scroll.current?.scrollTo({ y: place * ROW });
+            }}
+          >
+            <Txt size={16} center lines={1}>
+              {text}
+            </Txt>
+          </Press>
+        ))}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Browsers know no snapToInterval, but their own snapping.
+  wheel: { scrollSnapType: 'y mandatory' } as ViewStyle,
+  row: { height: ROW, justifyContent: 'center', scrollSnapAlign: 'center' } as ViewStyle,
+  lines: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: ROW,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderColor: surfaces.line,
+  },
+});

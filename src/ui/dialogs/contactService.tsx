@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import type { ContactList } from '@/app/lib/records';
+import { copyText } from '@/platform/clipboard';
+import { Icon, type IconName } from '../Icon';
+import { space, surfaces, tones } from '../look';
+import { openAddress } from '../openAddress';
+import { Press } from '../Press';
+import { Txt } from '../Txt';
+import { DialogCard } from './DialogCard';
+import { openDialog } from './dialogStack';
+import { showToast } from './toast';
+
+/** As the site configuration has them. */
+export interface ServiceContacts {
+  service?: ContactList;
+  qqNumber?: ContactList;
+  wechatNumber?: string | number | null;
+}
+
+/** The site's customer service: links to open, numbers to copy. Settles when it has closed. */
+export function showContactService(contacts: ServiceContacts): Promise<void> {
+  return openDialog<void>({
+    slot: 'modal',
+    label: '联系客服',
+    otherwise: undefined,
+    onTapOutside: 'close',
+    render: (close) => <ContactService {...contacts} onClose={close} />,
+  });
+}
+
+/** [title, address or number] of each; a single one goes by the general title. */
+function entriesOf(list: ContactList | undefined, title: string): [string, string][] {
+  if (list === null || list === undefined || list === '') return [];
+  if (typeof list !== 'object') return [[title, String(list)]];
+  return Object.entries(list).map(([name, value]) => [name, String(value ?? '')]);
+}
+
+function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceContacts & { onClose: () => unknown }) {
+  async function consult(address: string) {
+    const opening = await openAddress(address);
+    if (opening.ok || !opening.cannotOpen) return;
+    showToast('暂时无法咨询');
+    onClose();
+  }
+
+  async function copy(number: string) {
+    await copyText(number);
+    showToast('复制成功');
+    onClose();
+  }
+
+  return (
+    <DialogCard
+      width={300}
+      style={styles.card}
+      contentStyle={styles.rows}
+      header={
+        <View style={styles.header}>
+          <Txt size={17} tone="muted" role="heading">
+            联系客服
+          </Txt>
+          <Press label="关闭" style={styles.close} onPress={onClose}>
+            <Icon name="x" size={18} color={tones.quiet} />
+          </Press>
+        </View>
+      }
+    >
+      {entriesOf(service, '线上客服').map(([title, address]) => (
+        <Contact key={title} icon="headset" title={title} action="咨询" onPress={() => consult(address)} />
+      ))}
+      {entriesOf(qqNumber, 'QQ').map(([title, number]) => (
+        <Contact
+          key={title}
+          icon="message-circle"
+          title={title}
+          number={number}
+          action="复制"
+          onPress={() => copy(number)}
+        />
+      ))}
+      {entriesOf(wechatNumber, '微信客服').map(([title, number]) => (
+        <Contact
+          key={title}
+          icon="messages-square"
+          title={title}
+          number={number}
+          action="复制"
+          onPress={() => copy(number)}
+        />
+      ))}
+    </DialogCard>
+  );
+}
+
+interface ContactProps {
+  icon: IconName;
+  title: string;
+  number?: string;
+  action: '咨询' | '复制';
+  onPress: () => unknown;
+}
+
+function Contact({ icon, title, number, action, onPress }: ContactProps) {
+  return (
+    <Press label={`${title} ${number ?? ''} ${action}`} style={styles.contact} onPress={onPress}>
+      <View style={styles.icon}>
+        <Icon name={icon} size={18} color={tones.primary} />
+      </View>
+      <View style={styles.names}>
+        <Txt size={13} bold lines={1}>
+          {title}
+        </Txt>
+        {number ? (
+          <Txt size={13} tone="faint" lines={1} figures style={styles.number}>
+            {number}
+          </Txt>
+        ) : null}
+      </View>
+      <View style={styles.action}>
+        <Icon name={action === '咨询' ? 'message-circle' : 'copy'} size={17} color={orange} />
+        <Txt size={13} style={styles.actionText}>
+          {action}
+        </Txt>
+      </View>
+    </Press>
+  );
+}
+
+const orange = '#ed7841';
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 8 },
+  header: { height: 60, alignItems: 'center', justifyContent: 'center' },
+  close: { position: 'absolute', right: 8, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  rows: { alignItems: 'center', gap: space.regular, paddingBottom: space.medium },
+  contact: {
+    width: 255,
+    height: 60,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: 'rgba(0, 0, 0, .1)',
+    borderRadius: 8,
+  },
+  icon: {
+    width: 30,
+    height: 30,
+    marginLeft: space.regular,
+    marginRight: space.small,
+    alignSelf: 'center',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 15,
+    backgroundColor: surfaces.iconTint,
+  },
+  names: { flex: 1, justifyContent: 'center', paddingRight: space.tiny },
+  number: { marginTop: 2 },
+  action: {
+    width: 85,
+    flexDirection: 'row',
+    gap: space.tiny,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: surfaces.noticeStrip,
+  },
+  actionText: { color: orange },
+});

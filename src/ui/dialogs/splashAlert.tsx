@@ -1,0 +1,81 @@
+import { Image } from 'expo-image';
+import { StyleSheet, View } from 'react-native';
+import { useViewport } from '@/platform/viewport';
+import { HtmlFrame } from '../frames/HtmlFrame';
+import { Icon } from '../Icon';
+import { Rings } from '../icons/Rings';
+import { space, tones } from '../look';
+import { openAddress } from '../openAddress';
+import { Press } from '../Press';
+import { Txt } from '../Txt';
+import { CardButtons, DialogCard } from './DialogCard';
+import { openDialog } from './dialogStack';
+
+export interface SplashAnnouncement {
+  /** "image" for a picture, anything else for a text. */
+  format?: string;
+  image?: string;
+  /** Opened by a tap on the picture. */
+  url?: string;
+  /** Title of a text. */
+  name?: string;
+  /** HTML of a text. */
+  message?: string;
+  title?: string;
+}
+
+/** An announcement. False for "不再提醒", true for every other way of closing. */
+export function SplashAlert(announcement: SplashAnnouncement): Promise<boolean> {
+  return openDialog<boolean>({
+    slot: 'card',
+    label: announcement.name || '公告',
+    otherwise: true,
+    render: (answer) => <Announcement {...announcement} onAnswer={answer} />,
+  });
+}
+
+function Announcement(props: SplashAnnouncement & { onAnswer: (keeps: boolean) => unknown }) {
+  const { format, image, url, name, message, onAnswer } = props;
+  const width = useViewport().width - 50;
+  return (
+    <DialogCard
+      width={width}
+      style={styles.card}
+      footer={
+        <CardButtons
+          height={44}
+          line="#999"
+          buttons={[
+            { text: '不再提醒', style: styles.never, onPress: () => onAnswer(false) },
+            { text: '我知道了', onPress: () => onAnswer(true) },
+          ]}
+        />
+      }
+    >
+      {format === 'image' ? (
+        <Press label="公告图片" feedback="none" onPress={() => (url ? openAddress(url) : undefined)}>
+          <Image source={image} contentFit="contain" style={{ width, height: width * 1.3 }} />
+        </Press>
+      ) : (
+        <>
+          <View style={styles.head}>
+            <Rings x={width - 60} y={30} />
+            <Icon name="volume-2" size={44} color={tones.white} />
+          </View>
+          <Txt size={18} center style={styles.name}>
+            {name}
+          </Txt>
+          <HtmlFrame html={message} label="公告内容" style={styles.message} />
+        </>
+      )}
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: 8 },
+  head: { height: 100, alignItems: 'center', justifyContent: 'center', backgroundColor: tones.primary },
+  name: { marginVertical: space.regular, paddingHorizontal: space.small },
+  message: { marginHorizontal: space.small, marginBottom: space.regular },
+  never: { color: tones.main },
+});
