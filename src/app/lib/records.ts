@@ -33,7 +33,8 @@ export interface UserRecord extends AuthInfo {
   missionNotify?: Switch;
   isMission?: Switch;
   interestStatus?: Switch;
-  blockList?: unknown;
+  /** What this user may not have. */
+  blockList?: Partial<Record<'coupon' | 'vipRebate' | 'interest' | 'mission', Switch>>;
   userRebateConfig?: unknown;
 }
 
@@ -63,6 +64,11 @@ export interface SiteConfig {
   sportSwitch?: Switch;
   couponSwitch?: Switch;
   interactivehallStatus?: Switch;
+  interactivehallName?: string;
+  /** Whether the latest winners are shown. */
+  winningNotice?: Switch;
+  /** 1: every banner leads to the list of activities. */
+  activityOpenType?: Switch;
   digitalWalletAddressSwitch?: Switch;
   agentWageSwitch?: Switch;
   /** These three are compared as text with "1". */

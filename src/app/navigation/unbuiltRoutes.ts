@@ -126,12 +126,8 @@ declare module '@/app/navigation/routes' {
     SetPasscode: object | undefined;
     Lobby: object | undefined;
     GameView: object | undefined;
-    Notice: object | undefined;
     Games: object | undefined;
     AllTicket: object | undefined;
-    ActivityDetail: object | undefined;
-    ActivityList: object | undefined;
-    Home: object | undefined;
     Result: object | undefined;
     Order: object | undefined;
     Member: object | undefined;
@@ -259,11 +255,8 @@ export const unbuiltRoutes = [
   'SetPasscode',
   'Lobby',
   'GameView',
-  'Notice',
   'Games',
   'AllTicket',
-  'ActivityDetail',
-  'ActivityList',
 ] as const satisfies RouteName[];
 
 let tell: () => void = () => undefined;

@@ -1,7 +1,9 @@
 import type { ScreenTable } from '@/app/navigation/screens';
 import { lazyScreen } from '@/app/navigation/screens';
+import { homeScreens } from '@/home/routes';
 
 /** Every screen by its route. A feature's screens are added by a line of its own. */
 export const screens: ScreenTable = {
   Guide: lazyScreen(() => import('./GuideScreen'), 'GuideScreen'),
+  ...homeScreens,
 };

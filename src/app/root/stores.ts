@@ -3,6 +3,9 @@ import { auth } from '@/app/session/auth';
 import { coupon } from '@/app/session/coupon';
 import { settings } from '@/app/session/settings';
 import { trustDevice } from '@/app/session/trustDevice';
+import { homeStores } from '@/home/stores';
+import { resultStores } from '@/results/stores';
+import { classicSportStores } from '@/sports/classic/stores';
 import { popupQueue } from '@/ui/popupQueue';
 import { appState } from './appStateStore';
 import { versionCheckNotice } from './versionCheckStore';
@@ -24,4 +27,9 @@ declare module '@/app/lib/stores' {
 }
 
 /** Every store by its key. A feature's stores are added by a line of its own. */
-export const rootStores: Stores = { ...coreStores };
+export const rootStores: Stores = {
+  ...coreStores,
+  ...homeStores,
+  ...resultStores,
+  ...classicSportStores,
+};

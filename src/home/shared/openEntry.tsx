@@ -1,5 +1,5 @@
 import { latest } from '@/app/lib/latest';
-import { beginJump, navigate, navigateLotteryPage } from '@/app/navigation/navigation';
+import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
@@ -77,18 +77,14 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
 }
 
 function askToLogIn() {
-  const lead = (route: 'Login' | 'NormalRegist') => () => {
-    beginJump();
-    navigate(route);
-  };
   return showModal(() => (
     <AutoCloseAbleAlert
       closeModal={closeModal}
       title="温馨提示"
       content="您还没有登录，登录后可正式进入游戏！"
       btns={[
-        { text: '去登录', btnOnPress: lead('Login') },
-        { text: '去注册', btnOnPress: lead('NormalRegist') },
+        { text: '去登录', btnOnPress: () => navigate('Login') },
+        { text: '去注册', btnOnPress: () => navigate('NormalRegist') },
       ]}
     />
   ));

@@ -1,0 +1,46 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { latest } from '@/app/lib/latest';
+import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import { PagedList } from '@/app/lib/pagedList';
+import { fromServerText } from '@/app/lib/serverTime';
+import { serverNow } from '@/app/net/clock';
+import { post } from '@/app/net/httpClient';
+import type { Activity } from '../records';
+import { asList } from '../shared/asList';
+
+const hasStarted = ({ startTime }: Activity) => Boolean(startTime) && fromServerText(startTime ?? '') <= serverNow();
+
+/** The operator's activities, and the one that is being read. */
+export class ActivityStore {
+  readonly list = new PagedList<Activity>(async () => {
+    const activities = asList(await post<Activity[]>('ACTIVITYLIST', { siteType: 'talvix' }));
+    return { rows: activities.filter(hasStarted), isLast: true };
+  });
+  detail: Activity | undefined = undefined;
+  detailFailed = false;
+
+  private readonly details = latest();
+
+  constructor() {
+    makeAutoObservable<this, 'details'>(
+      this,
+      { list: false, detail: observableRef, details: false },
+      { autoBind: true },
+    );
+  }
+
+  async openDetail(activityId: number): Promise<Outcome> {
+    const isNewest = this.details.start();
+    this.detail = undefined;
+    this.detailFailed = false;
+    const result = await outcomeOf(() => post<Activity>('ACTIVITYINFO', { activityId }));
+    runInAction(() => {
+      if (!isNewest()) return;
+      if (result.ok) this.detail = result.data;
+      else this.detailFailed = true;
+    });
+    return result.ok ? succeeded() : result;
+  }
+}
+
+export const activity = new ActivityStore();

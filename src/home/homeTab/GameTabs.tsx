@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { EmptyView, FailedView } from '@/ui/EmptyView';
+import { corners, space } from '@/ui/look';
+import { TabStrip } from '@/ui/TabStrip';
+import { Txt } from '@/ui/Txt';
+import { GameGrid } from '../shared/GameGrid';
+import { openEntry, openPlatform } from './entries';
+import { Section } from './Section';
+
+/** The games by tab. Before a tab is tapped the recommended ones show. */
+export const GameTabs = observer(function GameTabs() {
+  const { home } = useStores();
+  const { indexTabs, selectedTab = indexTabs[0], loads } = home;
+  if (!selectedTab) {
+    return (
+      <Section>
+        {loads.indexTabs === 'waiting' ? (
+          <ComingGames />
+        ) : loads.indexTabs === 'failed' ? (
+          <FailedView onRetry={home.init} />
+        ) : (
+          <EmptyView />
+        )}
+      </Section>
+    );
+  }
+  return (
+    <Section>
+      <TabStrip
+        tabs={indexTabs.map(({ name }) => ({ key: name, title: name }))}
+        value={selectedTab.name}
+        onChange={(name) => {
+          const tab = indexTabs.find((one) => one.name === name);
+          // The list of a new tab says itself when it doesn't come.
+          if (tab && tab !== home.selectedTab) void home.selectTab(tab);
+        }}
+      />
+      <Games />
+    </Section>
+  );
+});
+
+const Games = observer(function Games() {
+  const { home } = useStores();
+  const { category, selectedTab, others } = home;
+  const entries = home.games.get(category);
+  const height = useRef(0);
+
+  // As high as the list before it, so that what lies below stays in its place.
+  if (home.listLoading) return <ComingGames minHeight={height.current} />;
+  if (!entries) return <FailedView onRetry={() => home.loadGameList(category)} />;
+  if (entries.length === 0) return <EmptyView />;
+  return (
+    <View
+      style={styles.games}
+      onLayout={(event) => {
+        height.current = event.nativeEvent.layout.height;
+      }}
+    >
+      {others.length > 0 ? (
+        <>
+          <GameGrid columns={2} wide kind="slots" entries={others} onPress={(one) => openPlatform(one, selectedTab)} />
+          <Txt role="heading" size={15} bold style={styles.title}>
+            推荐
+          </Txt>
+        </>
+      ) : null}
+      <GameGrid columns={2} wide entries={entries} onPress={(entry) => openEntry(entry, selectedTab)} />
+    </View>
+  );
+});
+
+const FIVE_ROWS = Array.from({ length: 10 }, (_, place) => place);
+
+/** The shape of the games that are on their way. */
+function ComingGames({ minHeight }: { minHeight?: number }) {
+  return (
+    <View role="progressbar" aria-label="加载中" style={[styles.games, styles.coming, { minHeight }]}>
+      {FIVE_ROWS.map((place) => (
+        <View key={place} style={styles.cell}>
+          <View style={styles.disc} />
+          <View style={styles.name} />
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const PALE = '#eef0f4';
+
+const styles = StyleSheet.create({
+  games: { paddingVertical: space.tiny },
+  title: { marginTop: space.small, marginHorizontal: space.regular },
+  coming: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
+  cell: { width: '50%', height: 69, flexDirection: 'row', alignItems: 'center', gap: space.small, paddingLeft: 15 },
+  disc: { width: 45, height: 45, borderRadius: 23, backgroundColor: PALE },
+  name: { width: 75, height: 14, borderRadius: corners.tag, backgroundColor: PALE },
+});

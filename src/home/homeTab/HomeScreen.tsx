@@ -1,0 +1,63 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { Screen } from '@/ui/Screen';
+import { Banners } from './Banners';
+import { GameTabs } from './GameTabs';
+import { HomeHeader } from './HomeHeader';
+import { NoticeBar } from './NoticeBar';
+import { RecentPlays } from './RecentPlays';
+import { Shortcuts } from './Shortcuts';
+import { Winners } from './Winners';
+
+/** The first tab. Each block reads what it shows by itself, so that a change redraws no other. */
+export const HomeScreen = observer(function HomeScreen() {
+  const { home, auth, settings } = useStores();
+  const { isLogin } = auth;
+  const showsWinners = isOn(auth.siteConfig.winningNotice);
+  const hasLeft = useRef(false);
+  const [pulls, setPulls] = useState(0);
+
+  useEffect(() => {
+    void settings.reportDeviceInfo();
+  }, [settings]);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (hasLeft.current && auth.isLogin) {
+        void auth.refreshBalance();
+        void auth.safeUpdateUser();
+      }
+      return () => {
+        hasLeft.current = true;
+      };
+    }, [auth]),
+  );
+  // Session and site configuration may come after the screen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings something more to load
+  useFocusEffect(useCallback(() => void home.foucsHome(), [home, isLogin, showsWinners]));
+
+  return (
+    <Screen
+      header={<HomeHeader />}
+      style={styles.content}
+      onRefresh={() => {
+        setPulls(pulls + 1);
+        void home.foucsHome();
+      }}
+    >
+      <Banners />
+      <NoticeBar />
+      <Shortcuts />
+      <RecentPlays />
+      <GameTabs />
+      <Winners key={pulls} />
+    </Screen>
+  );
+});
+
+// The lobby's button of the tab bar stands out over the page.
+const styles = StyleSheet.create({ content: { paddingBottom: 31 } });

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { showConfirm } from '@/ui/dialogs/alerts';
+import { showContactService } from '@/ui/dialogs/contactService';
+import { showToast } from '@/ui/dialogs/toast';
+import { FreePlayConfirm } from '@/ui/dialogs/trialConfirm';
+import { type Tile, TileGrid } from '@/ui/TileGrid';
+
+/** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */
+function getNavigator(hallName: string, hallStatus: number, isLogin: boolean): Tile[] {
+  const offersTrial = !isLogin || hallStatus !== 1;
+  const offersHall = isLogin && hallStatus !== 0;
+  return [
+    { label: '存款充值', icon: 'wallet', onPress: recharge },
+    ...(offersTrial ? [{ label: '免费试玩', icon: 'gamepad-2', onPress: playFree } as const] : []),
+    ...(offersHall
+      ? [{ label: hallName, icon: 'messages-square', onPress: () => navigate('ChatLobby') } as const]
+      : []),
+    { label: '优惠活动', icon: 'gift', onPress: () => navigate('ActivityList') },
+    { label: '联系客服', icon: 'headset', onPress: () => showContactService(auth.siteConfig) },
+  ];
+}
+
+function recharge() {
+  if (!auth.isLogin) showToast('请先登录!');
+  else if (auth.isGuest) showToast('试玩账号不能操作此功能!');
+  else navigate('Recharge');
+}
+
+const TRIAL = {
+  title: '免费试玩',
+  message: '试玩账号只供玩家熟悉游戏。不允许充值和提款，且不享有参加优惠活动的权利，有效时间为72小时。',
+};
+
+async function playFree() {
+  if (auth.isGuest) {
+    showToast('您正在使用的是试玩账号!');
+    return;
+  }
+  const question = { title: '您当前正在使用正式账号,确定进入试玩?', text4ok: '确认', text4cancel: '点错了' };
+  if (auth.isLogin && !(await showConfirm(question))) return;
+  if (await FreePlayConfirm(TRIAL)) await auth.freeTry();
+}
+
+export const Shortcuts = observer(function Shortcuts() {
+  const { isLogin, siteConfig } = useStores().auth;
+  const { interactivehallName = '', interactivehallStatus } = siteConfig;
+  const tiles = getNavigator(interactivehallName, Number(interactivehallStatus) || 0, isLogin);
+  return <TileGrid discs tiles={tiles} columns={tiles.length} />;
+});

@@ -1,0 +1,99 @@
+import dayjs from 'dayjs';
+import 'dayjs/locale/zh-cn';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { Gliding } from '@/platform/Gliding';
+import { useReducedMotion } from '@/platform/motion';
+import { Avatar, GamePicture } from '@/ui/Disc';
+import { corners, space, surfaces } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Mark, Txt } from '@/ui/Txt';
+import type { WinningNotice } from '../records';
+import { openWinnersGame } from './entries';
+import { Section } from './Section';
+
+dayjs.extend(relativeTime);
+
+const ROW = 90;
+const BOX = 300;
+const MS_PER_POINT = 25;
+
+/** Who has won lately, running upwards. */
+export const Winners = observer(function Winners() {
+  const { rewards } = useStores().home;
+  const isStill = useReducedMotion();
+  if (rewards.length === 0) return null;
+
+  const height = rewards.length * ROW;
+  const rows = rewards.map((winner) => <Winner key={`${winner.userName}-${winner.time}`} {...winner} />);
+  return (
+    <Section title="中奖专栏">
+      {height <= BOX ? (
+        rows
+      ) : isStill ? (
+        <ScrollView nestedScrollEnabled style={styles.box}>
+          {rows}
+        </ScrollView>
+      ) : (
+        <View style={styles.box}>
+          <Gliding axis="y" from={0} to={-height} duration={MS_PER_POINT * height}>
+            {rows}
+            {/* The first ones again, so that the box is full when it starts anew. */}
+            <View aria-hidden>{rows.slice(0, Math.ceil(BOX / ROW))}</View>
+          </Gliding>
+        </View>
+      )}
+    </Section>
+  );
+});
+
+function Winner(winner: WinningNotice) {
+  const { avatar, nickname, userName, time, lotteryIcon, lotteryName, winningBonus, categoryId, sportId } = winner;
+  return (
+    <View style={styles.winner}>
+      <View style={styles.person}>
+        {avatar ? <Avatar uri={avatar} size={20} /> : null}
+        <Txt size={13} lines={1} style={styles.name}>
+          {nickname || userName}
+        </Txt>
+        <Txt size={12} tone="muted">
+          {dayjs.unix(time).locale('zh-cn').fromNow()}
+        </Txt>
+      </View>
+      <Press
+        style={styles.won}
+        // It moves on under the finger.
+        pressRetentionOffset={{ top: 2000, bottom: 2000 }}
+        onPress={() => openWinnersGame(winner)}
+      >
+        <GamePicture kind={sportId ? 'football' : (categoryId ?? 'slots')} uri={lotteryIcon} size={40} />
+        <Txt size={13} lines={2} style={styles.text}>
+          我在{lotteryName}中了
+          <Mark tone="primary" figures>
+            {winningBonus}元
+          </Mark>
+          ，你也来试试吧！
+        </Txt>
+      </Press>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { height: BOX, marginTop: space.small, overflow: 'hidden' },
+  winner: { height: ROW, paddingHorizontal: space.regular, paddingTop: space.tiny },
+  person: { height: 24, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  name: { flex: 1 },
+  won: {
+    height: 54,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.small,
+    paddingHorizontal: space.small,
+    borderRadius: corners.field,
+    backgroundColor: surfaces.page,
+  },
+  text: { flex: 1 },
+});

@@ -1,0 +1,45 @@
+import { navigate } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import type { GameEntry, GamePlatform, IndexTab, WinningNotice } from '../records';
+import { openGame, openLottery } from '../shared/openEntry';
+
+/** The tabs of these categories list platforms, not games. */
+const PLATFORM_LISTS = [2, 3];
+
+/** Where an entry of the grid leads; nowhere when it names no target. */
+export function openEntry(entry: GameEntry, tab?: IndexTab) {
+  const { id, name, categoryId, platformId, isTrialPlayable } = entry;
+  if (entry.allId) seeAll(categoryId);
+  else if (PLATFORM_LISTS.includes(Number(tab?.categoryId)) && categoryId) {
+    navigate('Games', { title: name, categoryId, id, isTrialPlayable });
+  } else if (entry.dataType === 'gameCategory') {
+    navigate('Games', { title: name, categoryId: id, id: platformId, dataType: entry.dataType, isTrialPlayable });
+  } else if (entry.sportId) auth.navigateSport(entry);
+  else if (categoryId) openLottery({ id, categoryId });
+  else if (platformId) openGame(entry, 'home');
+}
+
+function seeAll(categoryId?: number) {
+  if (categoryId === 3) navigate('Lobby', { preference: 'game' });
+  else if (categoryId === 4) navigate('Lobby', { preference: 'digital' });
+  else navigate('AllTicket');
+}
+
+export function openPlatform({ id, name, categoryId, isTrialPlayable }: GamePlatform, tab?: IndexTab) {
+  navigate('Games', { title: name, categoryId: categoryId === '' ? tab?.categoryId : categoryId, id, isTrialPlayable });
+}
+
+export function openRecent(entry: GameEntry) {
+  const { id, type, categoryId } = entry;
+  const sport = { ...entry, sportId: id };
+  if (type === 'sports') auth.navigateSport(sport);
+  else if (categoryId) openLottery({ id, categoryId });
+  else if (type === 'game') openGame(entry, 'home');
+}
+
+/** Leads to what a winner has played. */
+export function openWinnersGame({ sportId, lotteryName, categoryId, lotteryId }: WinningNotice) {
+  const sport = { id: sportId, sportId, name: lotteryName === '足球' ? '竞彩足球' : lotteryName };
+  if (sportId) auth.navigateSport(sport);
+  else if (categoryId && lotteryId) openLottery({ id: lotteryId, categoryId });
+}

@@ -1,0 +1,37 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { surfaces } from '@/ui/look';
+import { Screen } from '@/ui/Screen';
+import { NoticeItem } from './NoticeItem';
+
+/** The site's notices along a line. */
+export const NoticeScreen = observer(function NoticeScreen() {
+  const { notice } = useStores();
+  const { messages, noticeList, list } = notice;
+  useEffect(() => {
+    void noticeList();
+  }, [noticeList]);
+
+  const inPlace = list.state === 'failed' ? 'failed' : list.isEmpty ? 'empty' : 'loading';
+  return (
+    <Screen title="公告" scroll={false} state={messages.length > 0 ? undefined : inPlace} onRetry={noticeList}>
+      <View style={styles.line} />
+      <FlatList
+        data={messages}
+        keyExtractor={({ title, createtime }) => `${createtime} ${title}`}
+        renderItem={({ item }) => <NoticeItem {...item} />}
+        // Each one is a page of its own: those further down are made one by one.
+        initialNumToRender={3}
+        maxToRenderPerBatch={1}
+        ListFooterComponent={<View style={styles.end} />}
+      />
+    </Screen>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { position: 'absolute', left: 18.5, top: 0, bottom: 0, width: 1, backgroundColor: surfaces.fieldLine },
+  end: { height: 20 },
+});

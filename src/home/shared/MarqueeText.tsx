@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Gliding } from '@/platform/Gliding';
+import { useReducedMotion } from '@/platform/motion';
+import { isIOS } from '@/platform/platformName';
+import { useViewport } from '@/platform/viewport';
+import { Txt } from '@/ui/Txt';
+
+const CHARACTER = isIOS ? 14.3 : 15;
+const MS_PER_POINT = 25;
+
+/** Estimated, not measured: a list may hold many of these. */
+function widthOf(text: string): number {
+  const wide = text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0;
+  return ((text.length + wide) / 2) * CHARACTER;
+}
+
+interface Props {
+  text: string;
+  /** 2 takes twice the time. */
+  speedX?: number;
+}
+
+/** One line that runs through its box from right to left, over and over. It fills its parent. */
+export function MarqueeText({ text, speedX = 1 }: Props) {
+  const window = useViewport().width;
+  const isStill = useReducedMotion();
+  const block = isIOS ? window : window + 60;
+  const width = Math.max(widthOf(text), block);
+  // Runs of blanks set texts apart; as ordinary ones a browser would fold them.
+  const line = text.replace(/ {2,}/g, (gap) => '\u00a0'.repeat(gap.length));
+
+  if (isStill) {
+    return (
+      <View style={styles.box}>
+        <Txt lines={1}>{line}</Txt>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.box}>
+      <Gliding key={text} axis="x" from={block} to={-width} duration={MS_PER_POINT * width * speedX}>
+        <Txt lines={1} style={{ width }}>
+          {line}
+        </Txt>
+      </Gliding>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ box: { flex: 1, overflow: 'hidden', justifyContent: 'center' } });

@@ -1,0 +1,28 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+
+export interface GlidingProps {
+  axis: 'x' | 'y';
+  from: number;
+  to: number;
+  /** One way, in ms. */
+  duration: number;
+  children: ReactNode;
+}
+
+/** Moves what it holds from here to there, over and over, without keeping the JavaScript thread busy. */
+export function Gliding({ axis, from, to, duration, children }: GlidingProps) {
+  const [way] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    const loop = Animated.loop(
+      Animated.timing(way, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true }),
+    );
+    loop.start();
+    return () => loop.stop();
+  }, [way, duration]);
+
+  const offset = way.interpolate({ inputRange: [0, 1], outputRange: [from, to] });
+  const transform = axis === 'x' ? [{ translateX: offset }] : [{ translateY: offset }];
+  return <Animated.View style={{ transform }}>{children}</Animated.View>;
+}

@@ -1,0 +1,16 @@
+import { makeAutoObservable } from 'mobx';
+
+export class SportsStore {
+  /** The sport that was opened last from the lobby. */
+  selectedSportEngName = '';
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  selectSportEngName(engName = '') {
+    this.selectedSportEngName = engName;
+  }
+}
+
+export const sports = new SportsStore();
