@@ -53,6 +53,12 @@ export function goBack() {
   else resetNavigationTo('Main');
 }
 
+/** Closes the card with this key and all above it. Nothing happens when it has gone already. */
+export function closeCard(key: string) {
+  const place = cards().findIndex((card) => card.key === key);
+  if (place > 0) navigator.dispatch(StackActions.pop(cards().length - place));
+}
+
 /** Leaves a stack of the named cards alone, the last one on top. */
 export function resetNavigationTo<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   resetRoutesByNames([{ name, params }]);

@@ -3,7 +3,10 @@ import { auth } from '@/app/session/auth';
 import { coupon } from '@/app/session/coupon';
 import { settings } from '@/app/session/settings';
 import { trustDevice } from '@/app/session/trustDevice';
+import { chatStores } from '@/chat/stores';
 import { homeStores } from '@/home/stores';
+import { lotteryStores } from '@/lottery/stores';
+import { orderStores } from '@/orders/stores';
 import { resultStores } from '@/results/stores';
 import { classicSportStores } from '@/sports/classic/stores';
 import { popupQueue } from '@/ui/popupQueue';
@@ -32,4 +35,7 @@ export const rootStores: Stores = {
   ...homeStores,
   ...resultStores,
   ...classicSportStores,
+  ...lotteryStores,
+  ...orderStores,
+  ...chatStores,
 };

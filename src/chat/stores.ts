@@ -1,0 +1,9 @@
+import { interactionHallNavigation } from './interactionHallNavigation';
+
+export const chatStores = { interactionHallNavigation };
+
+type ChatStores = typeof chatStores;
+
+declare module '@/app/lib/stores' {
+  interface Stores extends ChatStores {}
+}

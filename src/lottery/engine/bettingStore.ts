@@ -1,0 +1,247 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { decimal, fixed } from '@/app/lib/money';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { Poll } from '@/app/lib/poll';
+import { msLeft } from '@/app/lib/serverTime';
+import { userBound } from '@/app/lib/userBound';
+import { beginJump, navigate } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { trustDevice } from '@/app/session/trustDevice';
+import { interactionHallNavigation } from '@/chat/interactionHallNavigation';
+import { getCurrentInfo, getHallIssue } from './issues';
+import type { LotteryStore } from './lotteryStore';
+import { type BetResult, type ChasePlanRow, mayBetAgain, sendBet } from './sendBet';
+import type { BetMeta, BetOrder, SavedPlay } from './types';
+
+type Id = number | string;
+
+interface Bet {
+  orders: BetOrder[];
+  /** What the screen itself asks before the bet goes out, when the issue is known. */
+  ask?: () => Promise<boolean>;
+  /** Bets the orders on several issues. */
+  chase?: { issueNo: string; winStop: boolean; planList: ChasePlanRow[] };
+}
+
+/** The bet slip, the issue that it is bet on, and everything that places a bet. */
+export class BettingStore {
+  /** The issue is on its way. */
+  loading = false;
+  /** A bet is under way, from the press to the reply. */
+  pending = false;
+  /** The unit stake as it was typed. */
+  price = '2';
+  /** The slip, newest order first. */
+  list: BetOrder[] = [];
+  meta: BetMeta = { id: '', no: '', endTime: 0 };
+
+  /** The chosen coupon. There is one choice for lottery and sports bets and for deposits. */
+  couponId: Id = '';
+  couponAmount: Id = '';
+  thresholdAmount: Id = '';
+
+  private poll: Poll | undefined;
+  private readonly unfollowUser: () => void;
+
+  /** `lottery` tells whose numbers are being picked, if a lottery is open. */
+  constructor(private readonly lottery: () => LotteryStore | undefined) {
+    makeAutoObservable<this, 'lottery' | 'poll' | 'unfollowUser'>(
+      this,
+      { lottery: false, poll: false, unfollowUser: false },
+      { autoBind: true },
+    );
+    this.unfollowUser = userBound(() => this.forgetUser());
+  }
+
+  /** Picks and slip stay: whoever logs in to finish a bet finds them again. */
+  private forgetUser() {
+    this.setCouponId('', '', '');
+    for (const order of this.list) delete order.collectionId;
+  }
+
+  // ---- What is picked ----
+
+  private get counted() {
+    return this.lottery()?.picks.counted;
+  }
+
+  /** How many bets the picks make. */
+  get count(): number {
+    return this.counted?.count ?? 0;
+  }
+
+  /** What the picks cost, in yuan. */
+  get cost(): string {
+    return fixed(decimal(this.price).times(this.count), 3);
+  }
+
+  /** The most that one bet of the picks can pay, stake included. */
+  get highestPrize(): string {
+    const { count = 0, max = 0, spRules = false } = this.counted ?? {};
+    return count
+      ? fixed(
+          decimal(max)
+            .times(decimal(this.price))
+            .div(spRules ? 1 : count),
+          3,
+        )
+      : '0';
+  }
+
+  /** The picks can be put on the slip or bet at once. */
+  get isReady(): boolean {
+    return this.count > 0 && decimal(this.price).gt(0);
+  }
+
+  /** Keeps digits, at most one point and one decimal. */
+  setPrice(text: string) {
+    this.price = /^\d*\.?\d?/.exec(text)?.[0] ?? '';
+  }
+
+  /** The orders of what is picked. */
+  makeLottery(): BetOrder[] {
+    return this.lottery()?.makeLottery(this.price) ?? [];
+  }
+
+  // ---- The slip ----
+
+  /** Puts orders in front: those of the picks, or given ones. Orders of another lottery leave the slip. */
+  add(orders = this.makeLottery()) {
+    const [first] = orders;
+    if (first) this.list = [...orders, ...this.list.filter(({ lotteryId }) => lotteryId === first.lotteryId)];
+  }
+
+  /** Adds so many random bets on the play that shows. */
+  genrateNums(count = 1) {
+    const picks = this.lottery()?.picks;
+    for (let i = 0; i < count; i++) {
+      picks?.random();
+      this.add();
+    }
+    picks?.resetLayout();
+  }
+
+  remove(orders: BetOrder[]) {
+    const gone = new Set(orders);
+    this.list = this.list.filter((order) => !gone.has(order));
+  }
+
+  clear() {
+    this.list = [];
+  }
+
+  /** These saved plays have changed: no order stands for them any more. */
+  modifyCollections(plays: Pick<SavedPlay, 'id'>[]) {
+    for (const order of this.list) {
+      if (plays.some(({ id }) => id === order.collectionId)) delete order.collectionId;
+    }
+  }
+
+  setCouponId(id: Id, amount: Id, threshold: Id) {
+    this.couponId = id;
+    this.couponAmount = amount;
+    this.thresholdAmount = threshold;
+  }
+
+  // ---- The issue ----
+
+  /** Finds out the open issue of a lottery. */
+  async load(lotteryId: Id): Promise<Outcome> {
+    this.loading = true;
+    const result = await outcomeOf(async () => {
+      const { issueNo, endTime, diff } = await getCurrentInfo(lotteryId);
+      this.take({ id: lotteryId, no: issueNo, endTime, diff });
+    });
+    runInAction(() => {
+      this.loading = false;
+    });
+    return result;
+  }
+
+  /** True while the issue is still the same one. */
+  async polling(): Promise<boolean> {
+    const { id, no } = this.meta;
+    const issue = await getHallIssue(id, true);
+    if (this.meta.id === id) this.take(issue);
+    return this.meta.id === id && this.meta.no === no;
+  }
+
+  /** For the end of the issue: asks until the next one is open. A poll that is running goes on. */
+  startPolling(interval = 8000) {
+    if (this.poll?.isStopped !== false) this.poll = new Poll(this.polling, interval, 1000);
+  }
+
+  /** For the end of the screen that started it. */
+  stopPolling() {
+    this.poll?.stop();
+  }
+
+  /** A late reply never leads back to an older issue. */
+  private take(issue: BetMeta) {
+    if (issue.id !== this.meta.id || issue.endTime >= this.meta.endTime) this.meta = issue;
+  }
+
+  // ---- Betting ----
+
+  /** Bets the whole slip. What is accepted leaves it. */
+  submit(ask?: () => Promise<boolean>): Promise<BetResult> {
+    return this.place({ orders: this.list.slice(), ask });
+  }
+
+  /** Bets what is picked, at once. Accepted picks are cleared. */
+  async betImmediately(ask?: () => Promise<boolean>): Promise<BetResult> {
+    const result = await this.place({ orders: this.makeLottery(), ask });
+    if (result === 'sent') this.lottery()?.picks.resetLayout();
+    return result;
+  }
+
+  /** The one road of a lottery bet, from the press to the reply. A press while another bet is under way does nothing. */
+  async place(bet: Bet): Promise<BetResult> {
+    if (this.pending) return 'busy';
+    if (!auth.isLogin) {
+      beginJump();
+      navigate('Login');
+      return 'failed';
+    }
+    this.pending = true;
+    try {
+      const lotteryId = bet.orders[0]?.lotteryId ?? this.meta.id;
+      const goes = (await mayBetAgain()) && (await this.isOpen(lotteryId)) && (await (bet.ask?.() ?? true));
+      return goes ? await this.send(lotteryId, bet) : 'failed';
+    } finally {
+      runInAction(() => {
+        this.pending = false;
+      });
+    }
+  }
+
+  /** Makes sure that `meta` is an issue of this lottery that still takes bets. */
+  private async isOpen(lotteryId: Id): Promise<boolean> {
+    return (this.meta.id === lotteryId && msLeft(this.meta) > 0) || (await this.load(lotteryId)).ok;
+  }
+
+  private async send(lotteryId: Id, { orders, chase }: Bet): Promise<BetResult> {
+    const result = await sendBet({
+      lotteryId,
+      issueNo: chase?.issueNo ?? this.meta.no,
+      winStop: chase?.winStop ? 1 : 0,
+      orderList: orders,
+      planList: chase?.planList ?? [],
+      ...(!chase && { couponId: this.couponId }),
+      fromHall: interactionHallNavigation.isFromHall ? 1 : 0,
+    });
+    if (result === 'sent') {
+      void trustDevice.showModalOrTo('FINAL_BET');
+      this.remove(orders);
+      if (!chase) this.setCouponId('', '', '');
+    }
+    if (result !== 'failed') void auth.refreshBalance();
+    return result;
+  }
+
+  /** Ends what is under way. For whoever lets go of the store. */
+  dispose() {
+    this.stopPolling();
+    this.unfollowUser();
+  }
+}

@@ -1,0 +1,64 @@
+import { msLeft, serverDate } from '@/app/lib/serverTime';
+import { type CachePolicy, cacheConfig } from '@/app/net/cachePolicies';
+import { serverNow } from '@/app/net/clock';
+import { get, post } from '@/app/net/httpClient';
+import { auth } from '@/app/session/auth';
+import { buildSettings } from '@/platform/buildSettings';
+import type { BetMeta, DrawRow, IssueInfo, PlayConfig } from './types';
+
+// What the lottery stores ask the servers for. `quiet` is for requests that nobody pressed a button for.
+
+type LotteryId = number | string;
+
+/** The open issue. A stored reply whose time is up is asked for again, once. */
+export async function getCurrentInfo(lotteryId: LotteryId, quiet = false): Promise<IssueInfo> {
+  const ask = (force: boolean) =>
+    post<IssueInfo>('GETCURRENTINFO', { lotteryId }, { ...cacheConfig.GET_CURRENT_INFO, quiet, force });
+  const info = await ask(false);
+  return msLeft(info) ? info : ask(true);
+}
+
+interface HallEntry {
+  currentIssueNo: string;
+  endTime: number;
+  serverTime: number;
+}
+
+/** The open issue as the lottery hall has it. */
+export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise<BetMeta> {
+  const body = { id: lotteryId, channelName: buildSettings.channel };
+  const [entry] = await post<HallEntry[]>('GET_DIGITAL_HALL', body, { quiet });
+  if (!entry) throw new Error('the hall has no such lottery');
+  const { currentIssueNo, endTime, serverTime } = entry;
+  return { id: lotteryId, no: currentIssueNo, endTime, diff: Math.floor(Date.now() / 1000) - serverTime };
+}
+
+/**
+ * The newest draws, newest first. The file that belongs to the draw of `lastIssueNo` goes first; while it is missing,
+ * or doesn't hold that draw, the API is asked.
+ */
+export async function getHistory(lotteryId: LotteryId, lastIssueNo?: string, quiet = false): Promise<DrawRow[]> {
+  const { lotteryOssCdnUrl } = auth.siteConfig;
+  const name = `LotteryIssue/${lotteryId}_20_${lastIssueNo}.json?t=${Date.now()}`;
+  const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
+  if (Array.isArray(file) && file.some((row: DrawRow) => row.issueNo === lastIssueNo)) return file;
+  const body = { lotteryId, count: 20, date: serverDate(serverNow()) };
+  return (await post<DrawRow[] | null>('GETAWARDHISTORY', body, { quiet })) ?? [];
+}
+
+/** The plays of a lottery. In the site's file odds are ranges; the API has worked them out for the user. */
+export async function getLotteryConfig(lotteryId: LotteryId): Promise<{ config: PlayConfig; configFromCDN: boolean }> {
+  const name = `lottery_play_config/${lotteryId}.json`;
+  const file = (await siteFile(auth.siteConfig.cdnUrl, name, cacheConfig.LOTTERY_CONFIG)) as PlayConfig | undefined;
+  if (file?.layout) return { config: file, configFromCDN: true };
+  const config = await post<PlayConfig | null>('GETLOTTERYCONFIG', { lotteryId }, cacheConfig.LOTTERY_CONFIG);
+  if (!config?.layout) throw new Error('the lottery has no plays');
+  return { config, configFromCDN: false };
+}
+
+/** A file of the content server, or nothing: the API stands in for it, so nobody has to hear of a failure. */
+async function siteFile(base: string | undefined, name: string, policy: CachePolicy): Promise<unknown> {
+  const { siteName } = auth.siteConfig;
+  if (!base || !siteName) return undefined;
+  return get(`${base}/${siteName}/${name}`, { ...policy, quiet: true }).catch(() => undefined);
+}

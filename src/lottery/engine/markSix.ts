@@ -1,0 +1,32 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { outcomeOf } from '@/app/lib/outcome';
+import { serverDate } from '@/app/lib/serverTime';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { serverNow } from '@/app/net/clock';
+import { post } from '@/app/net/httpClient';
+import type { MarkSixConfig } from './types';
+
+/** Colours and zodiacs of the Mark Six numbers. They change once a year, so every screen reads the same ones. */
+class MarkSixNumbers {
+  config: MarkSixConfig = {};
+  private date = '';
+
+  constructor() {
+    makeAutoObservable<this, 'date'>(this, { config: observableRef, date: false }, { autoBind: true });
+  }
+
+  /** Loads them once a day. Balls stay without colour when that fails; the next call tries again. */
+  async getMarksixConfig(): Promise<void> {
+    const date = serverDate(serverNow());
+    if (date === this.date) return;
+    const policy = { ...cacheConfig.GET_MARKSIX_CONFIG, quiet: true };
+    const result = await outcomeOf(() => post<MarkSixConfig>('GETMARKSIXCONFIG', { date }, policy));
+    if (!result.ok) return;
+    runInAction(() => {
+      this.config = result.data;
+      this.date = date;
+    });
+  }
+}
+
+export const markSixNumbers = new MarkSixNumbers();

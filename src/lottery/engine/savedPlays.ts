@@ -1,0 +1,188 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { COLLECTION } from '@/app/lib/appConstants';
+import { getPlayContent } from '@/app/lib/coreUtils';
+import { decimal, fixed } from '@/app/lib/money';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { userBound } from '@/app/lib/userBound';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { get, post } from '@/app/net/httpClient';
+import { CacheStorage } from '@/app/net/requestCache';
+import { REQUEST_KEYS } from '@/app/net/requestKeys';
+import { showToast } from '@/ui/dialogs/toast';
+import type { BettingStore } from './bettingStore';
+import { savedOrder } from './orders';
+import type { BetOrder, PlayIdMapping, SavedPlay, StoredPlay } from './types';
+
+type Id = StoredPlay['id'];
+type EditType = (typeof COLLECTION.EDIT_TYPE)[keyof typeof COLLECTION.EDIT_TYPE];
+
+/** The Mark Six bets that a player keeps on the server to place them again. */
+export class SavedPlays {
+  /** What the play ids of Mark Six are called. */
+  playIdMapping: PlayIdMapping = {};
+  keywords = '';
+  /** The ids of the checked plays, in the order of checking. */
+  isCheckedCollections: Id[] = [];
+
+  private lotteryId: number | string = '';
+  private stored: StoredPlay[] = [];
+  /** Orders whose star is on its way. */
+  private readonly starring = new Set<BetOrder>();
+  /** Stops following the change of users. */
+  readonly dispose: () => void;
+
+  constructor(private readonly betting: () => BettingStore) {
+    makeAutoObservable<this, 'betting' | 'starring'>(
+      this,
+      { playIdMapping: observableRef, betting: false, starring: false, dispose: false },
+      { autoBind: true },
+    );
+    this.dispose = userBound(() => this.forgetUser());
+  }
+
+  private forgetUser() {
+    this.stored = [];
+    this.isCheckedCollections = [];
+  }
+
+  get collections(): SavedPlay[] {
+    return this.stored.map(this.convertCollection);
+  }
+
+  get collectionIds(): Id[] {
+    return this.stored.map(({ id }) => id);
+  }
+
+  /** Those that the search finds; all without one. */
+  get searchCollections(): SavedPlay[] {
+    return this.collections.filter(({ fullPlayName }) => fullPlayName.includes(this.keywords));
+  }
+
+  /** The stakes of the checked plays together. */
+  get totalAmount(): string {
+    const checked = this.stored.filter(({ id }) => this.isCheckedCollections.includes(id));
+    return fixed(
+      checked.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0)),
+      1,
+    );
+  }
+
+  /** Adds the names to a play. */
+  convertCollection(play: StoredPlay): SavedPlay {
+    const { playName = '', subPlayName = '' } = this.playIdMapping[String(play.playId).split(',')[0] ?? ''] ?? {};
+    const picks = play.content || getPlayContent(play.playId, this.playIdMapping);
+    return { ...play, playName, subPlayName, fullPlayName: `${playName}${subPlayName}${picks}` };
+  }
+
+  async getCollections(lotteryId: number | string): Promise<Outcome> {
+    if (lotteryId !== this.lotteryId) this.stored = [];
+    this.lotteryId = lotteryId;
+    void this.getPlayIdMapping();
+    return outcomeOf(async () => {
+      const plays = await post<StoredPlay[]>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
+      runInAction(() => {
+        if (lotteryId === this.lotteryId) this.stored = plays;
+      });
+    });
+  }
+
+  /** Without it the plays show without names. */
+  private async getPlayIdMapping() {
+    const policy = { ...cacheConfig.GET_PLAY_ID_MAPPING, quiet: true };
+    await outcomeOf(async () => {
+      const { url } = await post<{ url: string }>('GETPLAYIDMAPPING', undefined, policy);
+      const mapping = await get<PlayIdMapping>(url, policy);
+      runInAction(() => {
+        this.playIdMapping = mapping;
+      });
+    });
+  }
+
+  updateKeywords(text: string) {
+    this.keywords = text;
+  }
+
+  onCheckPlay({ id }: { id: Id }, isChecked: boolean) {
+    const others = this.isCheckedCollections.filter((one) => one !== id);
+    this.isCheckedCollections = isChecked ? [...others, id] : others;
+  }
+
+  checkOnly(plays: { id: Id }[]) {
+    this.isCheckedCollections = plays.map(({ id }) => id);
+  }
+
+  /** Puts the checked plays in front of the slip, the one that was checked last first. */
+  addToBetting() {
+    const checked = this.isCheckedCollections.flatMap((id) => this.collections.find((play) => play.id === id) ?? []);
+    this.betting().add(checked.map((play) => savedOrder(play, this.lotteryId, this.playIdMapping)).reverse());
+    this.isCheckedCollections = [];
+  }
+
+  /** Whether an order of the slip is saved as it stands: its star is red. */
+  isSaved(order: BetOrder): boolean {
+    return this.stored.some(
+      ({ id, playId, content, amount }) =>
+        id === order.collectionId &&
+        String(playId) === String(order.playId) &&
+        content === order.content &&
+        decimal(amount).eq(decimal(order.totalPrice)),
+    );
+  }
+
+  /** Does what the star shows: saves the order when it is grey, removes the saved play when it is red. */
+  async onPressStar(order: BetOrder): Promise<void> {
+    if (this.starring.has(order)) return;
+    this.starring.add(order);
+    if (this.isSaved(order)) await this.removeBettingFromCollection(order);
+    else await this.addBettingToCollection(order);
+    this.starring.delete(order);
+  }
+
+  private async addBettingToCollection(order: BetOrder) {
+    if (this.stored.length >= COLLECTION.COLLECTION_MAX) return showToast('已达收藏量上限');
+    const { playId, content, totalPrice } = order;
+    const result = await this.save(COLLECTION.EDIT_TYPE.ADD, [
+      { content, playId, amount: decimal(totalPrice).toNumber() },
+    ]);
+    const [saved] = result.ok ? result.data : [];
+    if (!saved) return showToast('收藏失败');
+    runInAction(() => {
+      this.stored.push(saved);
+      order.collectionId = saved.id;
+    });
+    showToast('收藏成功');
+  }
+
+  private async removeBettingFromCollection(order: BetOrder) {
+    const id = order.collectionId as Id;
+    const result = await this.save(COLLECTION.EDIT_TYPE.DELETE, [{ id }]);
+    if (!result.ok) return showToast('移除收藏失败');
+    this.removed([id]);
+    showToast('已移除收藏');
+  }
+
+  /** Sends changes. The list that was stored on the phone is then out of date. */
+  async save(type: EditType, data: Partial<StoredPlay>[]): Promise<Outcome<StoredPlay[]>> {
+    const { lotteryId } = this;
+    const items = data.map(({ content, id, playId, amount }) => ({ content, id, playId, amount: amount || undefined }));
+    const result = await outcomeOf(() => post<StoredPlay[]>('SAVECOLLECTIONS', { lotteryId, type, data: items }));
+    const cache = new CacheStorage();
+    cache.set(cache.key(REQUEST_KEYS.GETCOLLECTIONS, { lotteryId }), null, cacheConfig.GET_MY_COLLECTION);
+    return result;
+  }
+
+  /** Takes over what the server has changed. A stake of 0 was not sent: the old one stands. */
+  changed(plays: StoredPlay[]) {
+    this.stored = this.stored.map((old) => {
+      const play = plays.find(({ id }) => id === old.id);
+      return play ? { id: old.id, playId: play.playId, content: play.content, amount: play.amount || old.amount } : old;
+    });
+    this.betting().modifyCollections(plays);
+  }
+
+  /** Takes over what the server has removed. */
+  removed(ids: Id[]) {
+    this.stored = this.stored.filter(({ id }) => !ids.includes(id));
+    this.betting().modifyCollections(ids.map((id) => ({ id })));
+  }
+}

@@ -1,0 +1,55 @@
+import { type Failure, outcomeOf } from '@/app/lib/outcome';
+import { post } from '@/app/net/httpClient';
+import type { TransportFailure } from '@/app/net/transport';
+import { showConfirm } from '@/ui/dialogs/alerts';
+import type { BetOrder } from './types';
+
+/**
+ * How a press that bets ends. "sent": the server has booked it. "failed": nothing was booked. "busy": another one is
+ * under way, this one did nothing. "unknown": it may be booked.
+ */
+export type BetResult = 'sent' | 'failed' | 'busy' | 'unknown';
+
+/** The issues of a chase. */
+export interface ChasePlanRow {
+  issueNo: string;
+  multiple: number | string;
+}
+
+export interface BetRequest {
+  lotteryId: number | string;
+  issueNo: string;
+  winStop: 0 | 1;
+  orderList: BetOrder[];
+  planList: ChasePlanRow[];
+  /** Missing for a chase, which uses no coupon. */
+  couponId?: number | string;
+  fromHall: 0 | 1;
+}
+
+/** Outlives stores and sessions: the player may come back to the bet on another screen or after a new login. */
+let isLastUnknown = false;
+
+/** After a bet whose result is unknown the player decides himself whether he bets again. */
+export async function mayBetAgain(): Promise<boolean> {
+  if (!isLastUnknown) return true;
+  isLastUnknown = !(await showConfirm({ title: '上次投注结果未知，请先查看注单。是否继续投注？' }));
+  return !isLastUnknown;
+}
+
+/** Sends a bet, once. */
+export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 'unknown'> {
+  const result = await outcomeOf(() => post('FINAL_BET', request));
+  if (result.ok) return 'sent';
+  if (isRefused(result.error)) return 'failed';
+  isLastUnknown = true;
+  return 'unknown';
+}
+
+/** The server itself has said no. Whatever else went wrong may have gone wrong after the booking. */
+function isRefused(error: Failure): boolean {
+  if (error.errorcode !== undefined) return true;
+  const { response } = error as Partial<TransportFailure>;
+  const reply = response?.data as { errorcode?: number } | null | undefined;
+  return Boolean(response && (reply?.errorcode !== undefined || (response.status >= 400 && response.status < 500)));
+}

@@ -1,0 +1,23 @@
+import { makeAutoObservable } from 'mobx';
+import { settings } from '@/app/session/settings';
+
+/** Which product and which status the order screen shows. */
+class OrderListStore {
+  /** 0 lottery, 1 sports, 2 e-sports, 3 electronic games. It begins with what the user has said he prefers. */
+  lotteryIndex = settings.preference === 'sports' ? 1 : 0;
+  orderTypeIndex = 0;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  changeLotteryIndex(index: number) {
+    this.lotteryIndex = index;
+  }
+
+  changeOrderTypeIndex(index: number) {
+    this.orderTypeIndex = index;
+  }
+}
+
+export const orderList = new OrderListStore();

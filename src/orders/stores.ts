@@ -1,0 +1,9 @@
+import { orderList } from './orderList';
+
+export const orderStores = { orderList };
+
+type OrderStores = typeof orderStores;
+
+declare module '@/app/lib/stores' {
+  interface Stores extends OrderStores {}
+}

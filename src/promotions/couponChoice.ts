@@ -1,0 +1,83 @@
+import { makeAutoObservable, observableRef } from 'mobx';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import type { Coupon } from '@/app/lib/records';
+import { userBound } from '@/app/lib/userBound';
+import { post } from '@/app/net/httpClient';
+import { auth } from '@/app/session/auth';
+import { COUPON_STATUS } from '@/app/session/coupon';
+import { lottery } from '@/lottery/engine/openLottery';
+
+/** What a coupon is wanted for, with the use types that fit. */
+const SCENES = {
+  digital: { fits: ['digitalBet', 'allBet', 'unlimit'], idField: 'lotteryId' },
+  sport: { fits: ['sportsBet', 'allBet', 'unlimit'], idField: 'sportsType' },
+  recharge: { fits: ['recharge', 'unlimit'], idField: undefined },
+} as const;
+
+export type CouponScene = keyof typeof SCENES;
+
+interface Use {
+  scene: CouponScene;
+  /** What is bet or paid in, in yuan. */
+  amount: number;
+  /** The lottery or the sport. */
+  id?: number | string;
+}
+
+/** The user's coupons, split into those that fit a bet or a deposit and the others. */
+class CouponChoiceStore {
+  orignCouponList: Coupon[] = [];
+  private use: Use = { scene: 'digital', amount: 0 };
+
+  constructor() {
+    makeAutoObservable<this, 'use'>(this, { orignCouponList: observableRef, use: observableRef }, { autoBind: true });
+    userBound(() => this.takeCoupons([]));
+  }
+
+  get couponList(): Coupon[] {
+    return this.orignCouponList.filter((coupon) => isUsable(coupon, this.use));
+  }
+
+  get couponUnList(): Coupon[] {
+    return this.orignCouponList.filter((coupon) => !isUsable(coupon, this.use));
+  }
+
+  /** Fetches the coupons for a scene. Somebody who isn't logged in has none. */
+  getCouponList(scene: CouponScene, amount: number, id?: Use['id']): Promise<Outcome> {
+    this.use = { scene, amount, id };
+    return outcomeOf(async () => {
+      if (!auth.isLogin) return;
+      const body = scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
+      this.takeCoupons((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body)).list ?? []);
+    });
+  }
+
+  /** For a new amount: splits again, and drops the chosen coupon when the amount no longer allows it. */
+  filterList(scene: CouponScene, amount: number, id?: Use['id']) {
+    this.use = { scene, amount, id };
+    const { couponAmount, thresholdAmount, setCouponId } = lottery.betting;
+    if (!fitsAmount(couponAmount, thresholdAmount, amount)) setCouponId('', '', '');
+  }
+
+  private takeCoupons(coupons: Coupon[]) {
+    this.orignCouponList = coupons;
+  }
+}
+
+/** Without a threshold a coupon pays half at most. */
+const fitsAmount = (value: number | string, threshold: number | string, amount: number) =>
+  Number(threshold) === 0 ? Number(value) <= amount / 2 : Number(threshold) <= amount;
+
+function isUsable(coupon: Coupon, { scene, amount, id }: Use): boolean {
+  const { fits, idField } = SCENES[scene];
+  const ids = idField ? String(coupon[idField] ?? '') : '0';
+  return (
+    (ids === '0' || ids.split(',').includes(String(id))) &&
+    amount !== 0 &&
+    fitsAmount(coupon.amount, coupon.thresholdAmount ?? Number.NaN, amount) &&
+    (fits as readonly unknown[]).includes(coupon.useType) &&
+    ['unlimit', 'mobile'].includes(String(coupon.terminal))
+  );
+}
+
+export const couponChoice = new CouponChoiceStore();
