@@ -20,6 +20,8 @@ export interface Account {
   /** What he has at game platforms, by platform id, in thousandths. */
   platformBalances: Map<number, number>;
   coupons: Coupon[];
+  /** What he played last, newest first. */
+  recents: Played[];
   devices: { bId: number; deviceName: string; deviceId: string }[];
 }
 
@@ -32,6 +34,11 @@ export interface Coupon {
   useType: 'digitalBet' | 'sportsBet' | 'allBet' | 'recharge' | 'unlimit';
   used: boolean;
   expires: number;
+}
+
+export interface Played {
+  type: 'digital' | 'sports' | 'game';
+  id: number;
 }
 
 export interface Movement {
@@ -54,6 +61,7 @@ export function newAccount(userName: string, password: string, identity: Identit
     fundPassword: '',
     platformBalances: new Map(),
     coupons: [],
+    recents: [],
     devices: [],
   };
 }
@@ -62,6 +70,11 @@ export function newAccount(userName: string, password: string, identity: Identit
 export function move(account: Account, amount: number, reason: string, at: number) {
   account.balance += amount;
   account.movements.unshift({ amount, balance: account.balance, reason, at });
+}
+
+export function played(account: Account, type: Played['type'], id: number) {
+  const others = account.recents.filter((one) => one.type !== type || one.id !== id);
+  account.recents = [{ type, id }, ...others].slice(0, 10);
 }
 
 /** Thousandths as the wire writes money: "1234.5" yuan. */

@@ -8,7 +8,7 @@ export interface Fault {
   path: string;
   /** How many requests it befalls; one unless said. */
   times?: number;
-  /** Waits so many milliseconds first. */
+  /** Does what was asked, and answers so many milliseconds later. */
   delay?: number;
   /** Does what was asked before it fails, as when only the answer gets lost. */
   booked?: boolean;
@@ -17,6 +17,7 @@ export interface Fault {
   /** … and with this error code, or with this one alone. */
   errorcode?: number;
   message?: string;
+  /** Answers with this in place of the real data, with an error code or without. */
   data?: unknown;
   /** Cuts the connection without an answer. */
   drop?: boolean;
@@ -37,7 +38,7 @@ export interface SeenRequest {
 export class Control {
   private faults: Fault[] = [];
   private skew = 0;
-  seen: SeenRequest[] = [];
+  private seen: SeenRequest[] = [];
 
   constructor(
     private sessions: Sessions,
@@ -53,6 +54,11 @@ export class Control {
   /** Sets the server's clock so many milliseconds ahead of the real one. */
   clock({ ahead }: { ahead: number }) {
     this.skew = ahead;
+  }
+
+  saw(request: SeenRequest): SeenRequest {
+    this.seen.push(request);
+    return request;
   }
 
   /** The requests for a path, or all, oldest first. */

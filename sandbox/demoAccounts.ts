@@ -1,4 +1,8 @@
-import { type Account, move, newAccount } from './accounts';
+import { signUpCoupons } from './account/coupons';
+import { type Account, move, newAccount, played } from './accounts';
+import { avatars } from './site/pictures';
+
+const DAY = 86_400_000;
 
 /** Who can log in from the start. `main.ts` prints this list. */
 export const DEMO_ACCOUNTS = [
@@ -13,12 +17,25 @@ export function demoAccounts(now: number): Account[] {
   );
   const [player, agent, newcomer] = accounts as [Account, Account, Account];
 
-  move(player, 28_888_500, '充值', now - 3_600_000);
+  const past: [daysAgo: number, reason: string, yuan: number][] = [
+    [9, '充值', 30_000],
+    [8, '投注', -8_600],
+    [8, '派奖', 9_114.5],
+    [3, '投注', -3_200],
+    [3, '派奖', 1_960],
+    [1, '提现', -1_000],
+    [1, '投注', -386],
+    [0.2, '充值', 1_000],
+  ];
+  for (const [daysAgo, reason, yuan] of past) move(player, yuan * 1000, reason, now - daysAgo * DAY);
   player.fundPassword = '123456';
   player.realName = '陈小明';
-  Object.assign(player.profile, { nickname: '小满', isBindBank: 1 });
+  player.coupons = signUpCoupons(now);
+  Object.assign(player.profile, { nickname: '小满', userPic: avatars[1], isBindBank: 1 });
+  for (const id of [301, 901, 1001]) played(player, 'game', id);
+  for (const id of [51, 41, 11, 2]) played(player, 'digital', id);
 
-  move(agent, 5_000_000, '充值', now - 3_600_000);
+  move(agent, 5_000_000, '充值', now - DAY);
   agent.fundPassword = '123456';
   Object.assign(agent.profile, { nickname: '远山', isAgent: 1 });
 

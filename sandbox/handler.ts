@@ -13,6 +13,8 @@ export interface Call {
   device: string;
   /** Where this server is reached: scheme, host and port. */
   origin: string;
+  /** Where games and the platform's web pages are, an origin of their own. */
+  pages: string;
   /** Makes the reply carry the headers of a new session. */
   beginSession: (account: Account) => void;
   /** Ends the session that sent this, if there is one. */

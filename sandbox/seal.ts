@@ -25,7 +25,7 @@ const inner = (value: unknown): string =>
 export function signature(body: Body): string {
   const members = Object.keys(body)
     .sort()
-    .filter((name) => body[name] !== undefined && body[name] !== '')
+    .filter((name) => body[name] !== undefined && body[name] !== null && body[name] !== '')
     .map((name) => `${name}=${typeof body[name] === 'object' ? inner(body[name]) : body[name]}`);
   return createHash('md5')
     .update(members.join('&') + settings.signKey)
@@ -56,8 +56,9 @@ export function open(path: string, headers: IncomingHttpHeaders, sent: Body, now
   };
   const { key, seconds } = readToken(String(headers['verification-token'] ?? ''));
   const scrambled = path === 'api/User/signUp';
-  if (scrambled && Object.keys(sent).join() !== 'data') refuse('data');
-  const body = scrambled ? (JSON.parse(scramble(String(sent.data), key)) as Body) : sent;
+  const plain = scrambled && scramble(String(sent.data), key);
+  if (scrambled && (Object.keys(sent).join() !== 'data' || !String(plain).startsWith('{'))) refuse('data');
+  const body = plain ? (JSON.parse(plain) as Body) : sent;
 
   if (headers.sign !== signature(body)) refuse('Sign');
   if (!headers['device-id']) refuse('Device-Id');

@@ -4,7 +4,7 @@ import type { AddressInfo } from 'node:net';
 export interface Answer {
   status?: number;
   type?: string;
-  text: string;
+  text: string | Buffer;
   headers?: Record<string, string>;
 }
 

@@ -1,7 +1,8 @@
 import { type Account, writtenTime, yuan } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
+import { userRebates } from '../lottery/lotteries';
+import { avatars } from '../site/pictures';
 
-const AVATARS = Array.from({ length: 10 }, (_, i) => `/pictures/avatar-${i}.svg`);
 const PAGE = 15;
 
 /** The kinds of movement that players can filter by. Whatever has another reason counts as the last. */
@@ -16,7 +17,7 @@ const balances = (account: Account) => ({
 const userInfo = (account: Account) => ({
   userName: account.userName,
   nickname: '',
-  userPic: AVATARS[0],
+  userPic: avatars[0],
   ...balances(account),
   realName: account.realName,
   messageNotReadNum: 0,
@@ -39,9 +40,13 @@ export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
   'api/Account/getUserInfo': (call) => userInfo(signedIn(call)),
   'api/Account/getBalance': (call) => balances(signedIn(call)),
 
-  'api/Account/getHead': () => AVATARS,
+  // Odds follow from the rebate, so guests are told too.
+  'api/User/getUserRebateConfig': ({ account }) =>
+    account ? userRebates : userRebates.map(({ categoryId }) => ({ categoryId, rebate: 0 })),
+
+  'api/Account/getHead': () => avatars,
   'api/Account/editHead': (call) => {
-    const userPic = AVATARS[Number(call.body.head)];
+    const userPic = avatars[Number(call.body.head)];
     if (!userPic) throw new Refusal(100201, '头像不存在');
     signedIn(call).profile.userPic = userPic;
   },
@@ -62,6 +67,10 @@ export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
       throw new Refusal(300030, '真实姓名已存在');
     }
     Object.assign(account, { realName, fundPassword });
+  },
+
+  'api_talvix/Agent/applyAgent': (call) => {
+    Object.assign(signedIn(call).profile, { isAgent: 1, agentStatus: 1 });
   },
 
   'api/Account/detailTypes': () => REASONS.map((typeName, i) => ({ typeId: i + 1, typeName })),

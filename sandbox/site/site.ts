@@ -1,15 +1,16 @@
 import type { Call, Routes } from '../handler';
+import { aboutUs, rechargeIntroduction } from './texts';
 
-const siteConfig = ({ origin }: Call) => ({
+const siteConfig = ({ origin, pages }: Call) => ({
   appName: 'Talvix',
   siteName: 'talvix',
   logo: '/pictures/logo.svg',
-  splash: '',
+  splash: '/pictures/splash.svg',
   cdnUrl: `${origin}/files`,
   // A path: the client joins it to `cdnUrl`.
   lotteryOssCdnUrl: '/draws',
   siteDomain: '',
-  service: { 在线客服: `${origin}/files/service.html` },
+  service: { 在线客服: `${pages}/service` },
   qqNumber: { 客服QQ: 10001 },
   wechatNumber: '',
   deviceBind: 0,
@@ -20,12 +21,18 @@ const siteConfig = ({ origin }: Call) => ({
   registerIsDirectlyAgent: 0,
   guestFeedbackSwitch: 1,
   winningNotice: 1,
-  activityOpenType: 1,
+  activityOpenType: 0,
   redPackageLink: '',
   missionSystemStatus: '0',
   bankTransferSwitch: '1',
   multiBanksSwitch: '1',
 });
+
+const withdrawType = [
+  { id: 1, name: '银行卡', status: 1 },
+  { id: 2, name: '支付宝', status: 1 },
+  { id: 3, name: 'USDT', status: 0 },
+];
 
 export const siteRoutes: Routes = {
   'api/General/getTimestamp': ({ now }) => ({ timestamp: Math.floor(now / 1000) }),
@@ -35,4 +42,16 @@ export const siteRoutes: Routes = {
     appVersionCheckTime: 0,
     registerExtendConf: { needMobile: 0, needEmail: 2, needRegCode: 0, needQq: 2 },
   }),
+  'api/General/aboutUs': () => ({ aboutUs }),
+  'api/General/rechargeIntroduction': () => ({ introduction: rechargeIntroduction }),
+  'api/Advertising/popup': () => ({ result: [] }),
+  'api/Advertising/advertAppVersion': () => ({
+    name: '发现新版本',
+    text: '<p>新版本更流畅、更稳定，建议您更新。</p>',
+    showCheck: 1,
+    checkTime: 30,
+  }),
+
+  'api/Withdraw/getWithdrawConfig': () => ({ withdrawType, showWithdrawType: withdrawType }),
+  'api/Withdraw/getDirectConfig': () => ({ isDirect: 0 }),
 };
