@@ -27,7 +27,7 @@ export function EmptyView({ text = '暂无数据', picture = 'empty', children }
 interface FailedProps {
   text?: string;
   hint?: string;
-  onRetry: () => unknown;
+  onRetry?: () => unknown;
 }
 
 /** It couldn't be loaded; the button tries again. */
@@ -41,7 +41,7 @@ export function FailedView({ text = '加载失败', hint = '请检查网络后�
       <Txt size={13} tone="muted" center style={styles.hint}>
         {hint}
       </Txt>
-      <OutlineButton text="重新加载" onPress={onRetry} style={[styles.action, styles.retry]} />
+      {onRetry ? <OutlineButton text="重新加载" onPress={onRetry} style={[styles.action, styles.retry]} /> : null}
     </View>
   );
 }

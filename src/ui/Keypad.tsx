@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
@@ -43,13 +43,15 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
     return () => slide.stop();
   }, [open, shown]);
 
+  const close = useRef(onClose);
+  close.current = onClose;
   useEffect(() => {
     if (!open) return;
     return onBackKey(() => {
-      onClose();
+      close.current();
       return true;
     });
-  }, [open, onClose]);
+  }, [open]);
 
   if (isGone) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [KEYPAD_HEIGHT + bottom, 0] });

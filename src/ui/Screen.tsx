@@ -44,7 +44,7 @@ export function Screen({
   footer,
   scroll = true,
   state,
-  onRetry = () => undefined,
+  onRetry,
   onRefresh,
   empty = <EmptyView />,
   backgroundColor = surfaces.page,

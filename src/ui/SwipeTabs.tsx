@@ -60,7 +60,7 @@ export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props
         }}
       >
         {tabs.map(({ key }) => (
-          <View key={key} role="tabpanel" aria-hidden={key !== value} style={{ width }}>
+          <View key={key} role="tabpanel" aria-hidden={key !== value} style={[styles.page, { width }]}>
             {seen.has(key) ? page(key) : null}
           </View>
         ))}
@@ -69,4 +69,4 @@ export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props
   );
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, page: { height: '100%' } });

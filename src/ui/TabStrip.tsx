@@ -28,13 +28,13 @@ export function TabStrip<Key extends string | number>({
   const stripWidth = useRef(0);
   const onRed = look === 'header';
 
-  const show = (key: Key) => {
+  const show = (key: Key, animated = false) => {
     const place = places.current.get(key);
-    if (place && stripWidth.current > 0)
-      strip.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - stripWidth.current / 2) });
+    if (!place || stripWidth.current === 0) return;
+    strip.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - stripWidth.current / 2), animated });
   };
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab moves the strip
-  useEffect(() => show(value), [value]);
+  useEffect(() => show(value, true), [value]);
 
   return (
     <View style={[!onRed && styles.page, style]}>

@@ -180,7 +180,7 @@ const styles = StyleSheet.create({
   withIcon: { borderBottomColor: surfaces.fieldLine },
   icon: { marginLeft: 10, marginRight: 15 },
   label: { width: 72 },
-  text: { fontSize: 15, color: tones.main },
+  text: { fontSize: 15, color: tones.main, includeFontPadding: false },
   entry: { flex: 1, minWidth: 0, height: '100%', padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   fixed: { color: tones.muted },
   mark: { marginLeft: 10 },

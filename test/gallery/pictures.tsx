@@ -3,11 +3,19 @@ import { Avatar, Disc, GamePicture } from '@/ui/Disc';
 import { Icon } from '@/ui/Icon';
 import { Illustration } from '@/ui/icons/illustrations';
 import { CachedImage, ContainedImage } from '@/ui/images';
+import { TileGrid } from '@/ui/TileGrid';
 import { across, Group, Page } from './parts';
 
 const picture =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='160' height='80'%3E%3Crect width='160' height='80' fill='%230f6397'/%3E%3Ccircle cx='80' cy='40' r='30' fill='%23fff'/%3E%3C/svg%3E";
 const kinds = [1, 2, 3, 5, 8, 6, 4, 9, 'football', 'basketball', 'slots', 'cards', 'fishing'] as const;
+
+const entries = [
+  { icon: 'wallet', label: '存款充值', onPress: () => undefined },
+  { icon: 'percent', label: '自助返水记录', onPress: () => undefined },
+  { icon: 'list-checks', label: '我的任务', dot: true, onPress: () => undefined },
+  { icon: 'piggy-bank', label: '余额生金', onPress: () => undefined },
+] as const;
 
 export default function Pictures() {
   return (
@@ -20,6 +28,8 @@ export default function Pictures() {
         <Disc icon="wallet" color="#fbeeee" iconColor="#CC0000" size={45} />
         <Disc icon="landmark" color="#0f6397" />
       </Group>
+      <TileGrid discs tiles={entries} />
+      <TileGrid tiles={entries} />
       <Group title="图片" style={across}>
         <CachedImage source={{ uri: picture }} style={{ width: 80, height: 60 }} />
         <ContainedImage source={{ uri: picture }} containerStyle={{ width: 80, height: 60 }} />

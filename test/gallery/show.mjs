@@ -1,7 +1,8 @@
-// Builds the gallery and serves it on a port of your choice, or takes pictures of its pages (390 × 844, double density):
+// Builds the gallery and serves it on a port of your choice (0: any), or takes pictures of its pages (390 × 844, double density):
 //   node test/gallery/show.mjs 4120
 //   node test/gallery/show.mjs 4120 /tmp/pictures buttons icons      (WIDTH=320 for another width)
 import { execFileSync } from 'node:child_process';
+import { once } from 'node:events';
 import { mkdtempSync, readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -26,7 +27,8 @@ const server = createServer((request, response) => {
   response.setHeader('content-type', isScript ? 'text/javascript' : 'text/html');
   response.end(isScript ? readFileSync(bundle) : page);
 }).listen(Number(port), '127.0.0.1');
-const address = `http://127.0.0.1:${port}/`;
+await once(server, 'listening');
+const address = `http://127.0.0.1:${server.address().port}/`;
 
 if (folder) {
   const browser = await chromium.launch({ executablePath: '/usr/bin/chromium' });

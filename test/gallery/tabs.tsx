@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { PagedList } from '@/app/lib/pagedList';
+import { PagedListView } from '@/ui/PagedListView';
 import { PageHeader } from '@/ui/PageHeader';
 import { Row } from '@/ui/Row';
 import { Screen } from '@/ui/Screen';
@@ -8,6 +10,18 @@ import { TabStrip } from '@/ui/TabStrip';
 const option = (title: string) => ({ key: title, title });
 const areas = ['数字', '体育', '电竞', '电子'].map(option);
 const kinds = ['彩票', '体育', '真人', '电子', '棋牌'].map(option);
+
+function Kind({ name }: { name: string }) {
+  const [list] = useState(
+    () =>
+      new PagedList<number>(async (_, page) => ({
+        rows: Array.from({ length: 20 }, (_, row) => page * 100 + row),
+        isLast: page === 3,
+      })),
+  );
+  useEffect(() => void list.open(), [list]);
+  return <PagedListView list={list} rowKey={(row) => row} renderRow={(row) => <Row title={`${name} ${row}`} />} />;
+}
 
 export default function Tabs() {
   const [area, setArea] = useState('数字');
@@ -20,7 +34,7 @@ export default function Tabs() {
   );
   return (
     <Screen header={header} scroll={false}>
-      <SwipeTabs tabs={kinds} value={kind} onChange={setKind} page={(key) => <Row title={`这里是${key}`} />} />
+      <SwipeTabs tabs={kinds} value={kind} onChange={setKind} page={(key) => <Kind name={key} />} />
     </Screen>
   );
 }
