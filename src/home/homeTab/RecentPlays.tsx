@@ -1,18 +1,23 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { space } from '@/ui/look';
 import { GameTile, keyOf } from '../shared/GameGrid';
 import { openRecent } from './entries';
 import { Section } from './Section';
 
-/** The user's ten latest games, in the server's order. */
+/** The user's ten latest games, in the server's order. Their place is kept until they have come. */
 export const RecentPlays = observer(function RecentPlays() {
-  const { recents } = useStores().home;
-  if (recents.length === 0) return null;
+  const { home, auth } = useStores();
+  const { recents, recentsState } = home;
+  if (recents.length === 0 && !(auth.isLogin && recentsState === 'waiting')) return null;
   return (
     <Section title="最近在玩">
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.strip}>
+      <ScrollView
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        style={styles.strip}
+        contentContainerStyle={styles.cells}
+      >
         {recents
           .slice(0, 10)
           .reverse()
@@ -26,4 +31,4 @@ export const RecentPlays = observer(function RecentPlays() {
   );
 });
 
-const styles = StyleSheet.create({ strip: { paddingHorizontal: space.tiny }, cell: { width: 68 } });
+const styles = StyleSheet.create({ strip: { height: 93 }, cells: { paddingHorizontal: 12 }, cell: { width: 70 } });

@@ -43,6 +43,7 @@ export class HomeStore {
 
   /** The user's own, the latest first. */
   recents: GameEntry[] = [];
+  recentsState: LoadState = 'waiting';
 
   /** The tab that was tapped; until then the recommended entries show. */
   selectedTab: IndexTab | undefined = undefined;
@@ -162,8 +163,10 @@ export class HomeStore {
     const result = await outcomeOf(async () =>
       asList(await post<GameEntry[]>('GETRECENTS', channel(), cacheConfig.GET_RECENTS)),
     );
+    if (!isNewest()) return;
     runInAction(() => {
-      if (result.ok && isNewest()) this.recents = [...result.data].reverse();
+      if (result.ok) this.recents = [...result.data].reverse();
+      this.recentsState = result.ok ? 'arrived' : 'failed';
     });
   }
 
@@ -206,6 +209,7 @@ export class HomeStore {
 
   private forgetUser() {
     this.recents = [];
+    this.recentsState = 'waiting';
     this.recentLoads.drop();
   }
 

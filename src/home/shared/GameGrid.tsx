@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   half: { width: '50%' },
   third: { width: '33.33%' },
-  tile: { alignItems: 'center', paddingVertical: space.regular, paddingHorizontal: space.tiny },
+  tile: { alignItems: 'center', paddingVertical: space.regular, paddingHorizontal: 2 },
   name: { marginTop: 8, alignSelf: 'stretch' },
   wide: {
     height: 69,
