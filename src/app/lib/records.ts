@@ -78,6 +78,10 @@ export interface SiteConfig {
   showRecordLimit?: number | string;
   appVersionCheckTime?: Switch;
   registerExtendConf?: RegisterExtendConf;
+  /** Everybody becomes an agent with his registration: there is nothing to apply for before. */
+  registerIsDirectlyAgent?: Switch;
+  servicePhone?: string;
+  adminEmail?: string;
   redPackageLink?: string;
   [more: string]: unknown;
 }

@@ -1,5 +1,5 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 import { goBack } from './navigation';
 
 /**
@@ -19,4 +19,10 @@ export function useBackControl(onBack: () => void): { leave: () => void } {
     if (leaving) goBack();
   }, [leaving]);
   return { leave: () => setLeaving(true) };
+}
+
+/** For screens that a stray swipe from the edge must not close. */
+export function useNoSwipeBack() {
+  const navigation = useNavigation();
+  useLayoutEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
 }

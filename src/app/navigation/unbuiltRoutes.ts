@@ -114,23 +114,12 @@ declare module '@/app/navigation/routes' {
     DetailSet: object | undefined;
     Collect: object | undefined;
     CollectionHelp: object | undefined;
-    Login: object | undefined;
-    NormalRegist: object | undefined;
-    Settings: object | undefined;
-    AboutUS: object | undefined;
-    ServiceTerm: object | undefined;
-    UserFeedback: object | undefined;
-    ResetPassword: object | undefined;
-    EditAvatar: object | undefined;
-    EditNickname: object | undefined;
-    SetPasscode: object | undefined;
     Lobby: object | undefined;
     GameView: object | undefined;
     Games: object | undefined;
     AllTicket: object | undefined;
     Result: object | undefined;
     Order: object | undefined;
-    Member: object | undefined;
   }
 }
 
@@ -243,16 +232,6 @@ export const unbuiltRoutes = [
   'DetailSet',
   'Collect',
   'CollectionHelp',
-  'Login',
-  'NormalRegist',
-  'Settings',
-  'AboutUS',
-  'ServiceTerm',
-  'UserFeedback',
-  'ResetPassword',
-  'EditAvatar',
-  'EditNickname',
-  'SetPasscode',
   'Lobby',
   'GameView',
   'Games',

@@ -1,3 +1,4 @@
+import { accountStores } from '@/account/stores';
 import type { Stores } from '@/app/lib/stores';
 import { auth } from '@/app/session/auth';
 import { coupon } from '@/app/session/coupon';
@@ -7,9 +8,12 @@ import { chatStores } from '@/chat/stores';
 import { homeStores } from '@/home/stores';
 import { lotteryStores } from '@/lottery/stores';
 import { orderStores } from '@/orders/stores';
+import { promotionStores } from '@/promotions/stores';
 import { resultStores } from '@/results/stores';
+import { securityStores } from '@/security/stores';
 import { classicSportStores } from '@/sports/classic/stores';
 import { popupQueue } from '@/ui/popupQueue';
+import { walletStores } from '@/wallet/stores';
 import { appState } from './appStateStore';
 import { versionCheckNotice } from './versionCheckStore';
 
@@ -32,6 +36,10 @@ declare module '@/app/lib/stores' {
 /** Every store by its key. A feature's stores are added by a line of its own. */
 export const rootStores: Stores = {
   ...coreStores,
+  ...accountStores,
+  ...promotionStores,
+  ...securityStores,
+  ...walletStores,
   ...homeStores,
   ...resultStores,
   ...classicSportStores,

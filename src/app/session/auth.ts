@@ -262,7 +262,8 @@ export class AuthStore {
     const signedOut = await outcomeOf(() => authHolder.signout());
     if (!signedOut.ok) {
       signedOut.error.propagate = false;
-      authHolder.end();
+      // Somebody who has logged in meanwhile keeps his new session.
+      if (!(signedOut.error instanceof LateReply)) authHolder.end();
     }
     runInAction(() => {
       this.signInSuceesfully = false;
@@ -471,7 +472,7 @@ export class AuthStore {
     return isOn(this.siteConfig.sportSwitch) && Boolean(this.siteConfig.siteDomain) && isBranded;
   }
 
-  navigateSport(sport: { engName?: string }) {
+  navigateSport(sport: { id?: number; engName?: string }) {
     navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
   }
 

@@ -24,12 +24,15 @@ const hasSize = (size: Size | undefined): size is Size => Boolean(size && size.w
 
 interface ProgressImageProps {
   imageUrl?: string;
-  onSize: (natural: Size) => void;
+  /** Fills its place and is cropped, in place of being seen whole. */
+  cropped?: boolean;
+  onSize?: (natural: Size) => void;
+  onFail?: () => void;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A picture that says how far it has loaded, or that it couldn't be. */
-function ProgressImage({ imageUrl, onSize, style }: ProgressImageProps) {
+export function ProgressImage({ imageUrl, cropped, onSize, onFail, style }: ProgressImageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [progress, setProgress] = useState(0);
   const isFailed = !imageUrl || state === 'failed';
@@ -38,15 +41,18 @@ function ProgressImage({ imageUrl, onSize, style }: ProgressImageProps) {
       {imageUrl ? (
         <Image
           source={imageUrl}
-          contentFit="contain"
+          contentFit={cropped ? 'cover' : 'contain'}
           style={StyleSheet.absoluteFill}
           onLoadStart={() => setState('loading')}
           onProgress={({ loaded, total }) => setProgress(total > 0 ? Math.round((100 * loaded) / total) : 0)}
           onLoad={({ source }) => {
             setState('loaded');
-            onSize(source);
+            onSize?.(source);
           }}
-          onError={() => setState('failed')}
+          onError={() => {
+            setState('failed');
+            onFail?.();
+          }}
         />
       ) : null}
       {isFailed || state === 'loading' ? (

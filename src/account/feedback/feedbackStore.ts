@@ -1,0 +1,54 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
+import { latest } from '@/app/lib/latest';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { post } from '@/app/net/httpClient';
+
+export interface Feedback {
+  description: string;
+  /** 0 a fault, 1 about bets, 2 anything else. */
+  type: number;
+  contact: string;
+}
+
+/** Sends what players have to say, with at most one photo. */
+export class FeedbackStore {
+  uploadStatus: LoadingStatus = LOADING_STATUS.NONE;
+
+  /** Where the server keeps the photo; empty without one, and when it couldn't be sent. */
+  private imageUrl = Promise.resolve('');
+  private readonly photos = latest();
+
+  constructor() {
+    makeAutoObservable<this, 'imageUrl' | 'photos'>(this, { imageUrl: false, photos: false }, { autoBind: true });
+  }
+
+  /** Takes the place of the photo before it. `file` is a data address. */
+  uploadImage(file: string) {
+    const isNewest = this.photos.start();
+    this.uploadStatus = LOADING_STATUS.LOADING;
+    this.imageUrl = outcomeOf(() => post<string>('UPLOAD', { file })).then((result) => {
+      runInAction(() => {
+        if (isNewest()) this.uploadStatus = result.ok ? LOADING_STATUS.SUCCESS : LOADING_STATUS.FAILED;
+      });
+      return result.ok ? result.data : '';
+    });
+  }
+
+  /** Waits for the photo if it is still on its way. */
+  async seedFeedback(feedback: Feedback): Promise<Outcome> {
+    const file = await this.imageUrl;
+    return outcomeOf(async () => {
+      await post('SEEDFEEDBACK', { file, ...feedback });
+    });
+  }
+
+  /** Forgets the photo. */
+  clearUrl() {
+    this.photos.drop();
+    this.imageUrl = Promise.resolve('');
+    this.uploadStatus = LOADING_STATUS.NONE;
+  }
+}
+
+export const feedback = new FeedbackStore();

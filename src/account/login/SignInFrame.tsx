@@ -1,0 +1,45 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '@/ui/Icon';
+import { surfaces, tones } from '@/ui/look';
+import { PageHeader } from '@/ui/PageHeader';
+import { Press } from '@/ui/Press';
+import { Screen } from '@/ui/Screen';
+
+interface Props {
+  title: string;
+  onClose: () => void;
+  headerRight?: () => ReactNode;
+  children: ReactNode;
+}
+
+/** The white paper that the forms of login and registration stand on. */
+export function SignInFrame({ title, onClose, headerRight, children }: Props) {
+  return (
+    <Screen
+      backgroundColor="transparent"
+      header={
+        <View style={styles.header}>
+          <PageHeader
+            headerTitle={title}
+            headerTintColor={tones.main}
+            backgroundColor={surfaces.card}
+            headerLeft={() => (
+              <Press label="关闭" style={styles.close} onPress={onClose}>
+                <Icon name="x" />
+              </Press>
+            )}
+            headerRight={headerRight}
+          />
+        </View>
+      }
+    >
+      {children}
+    </Screen>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: surfaces.line },
+  close: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,49 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { post } from '@/app/net/httpClient';
+import { platformName } from '@/platform/platformName';
+
+/** A popup of the platform. */
+export interface PopupAdvert {
+  name?: string;
+  /** "text" for HTML, anything else for a picture. Without it there is nothing to show. */
+  format?: string;
+  text?: string;
+  image?: string;
+  /** Opened by a tap on the picture. */
+  url?: string;
+  /** Leaves the buttons out that would close it. */
+  enforce?: boolean;
+}
+
+/** What the way in depends on beside name and password. */
+export class LoginStore {
+  /** Until the server has said whether this address is on its white list. */
+  loading = true;
+  /** It is: special agents may log in from here. */
+  loginAsProxy = false;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  async checkIpWhiteList(): Promise<Outcome> {
+    this.loading = true;
+    const result = await outcomeOf(() => post<{ inWhiteList: boolean }>('CHECKWHITELIST'));
+    runInAction(() => {
+      this.loading = false;
+      if (result.ok) this.loginAsProxy = result.data.inWhiteList;
+    });
+    return result.ok ? { ok: true, data: undefined } : result;
+  }
+
+  /** What greets somebody who has just logged in. A request that fails counts as nothing. */
+  async getSignInPopup(): Promise<PopupAdvert | undefined> {
+    const body = { terminal: platformName, position: 'signin' };
+    const result = await outcomeOf(() => post<{ result?: PopupAdvert[] }>('POPUP', body, { quiet: true }));
+    const popup = result.ok ? result.data.result?.[0] : undefined;
+    return popup?.format ? popup : undefined;
+  }
+}
+
+export const login = new LoginStore();

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { fixed } from '@/app/lib/money';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { Card, Divider } from '@/ui/Card';
+import { Icon, type IconName } from '@/ui/Icon';
+import { space, surfaces } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Colors } from '@/ui/palette';
+import { RefreshSpinner } from '@/ui/RefreshSpinner';
+import { Txt } from '@/ui/Txt';
+import { goToPage, type MemberPage } from './goToPage';
+
+/** What the user has, and the ways for money to come and go. `spin` turns the balance's refresh mark once. */
+export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boolean }) {
+  const { auth, recharge } = useStores();
+  return (
+    <Card style={styles.card}>
+      {auth.isLogin ? (
+        <>
+          <Txt size={13} tone="muted">
+            余额（元）
+          </Txt>
+          <View style={styles.balance}>
+            <Txt size={30} bold figures lines={1} adjustsFontSizeToFit style={styles.sum}>
+              {fixed(auth.user.accountBalance, 3)}
+            </Txt>
+            <RefreshSpinner
+              spin={spin}
+              onSpin={(reason) => auth.refreshBalance('MEMBER', reason === 'Press', auth.isGuest)}
+            />
+          </View>
+          <Divider />
+        </>
+      ) : null}
+      <View style={styles.ways}>
+        <MoneyWay icon="arrow-up-from-line" title="提现" page="WithDraw" />
+        <View style={styles.separator} />
+        <MoneyWay icon="arrow-down-to-line" title="充值" page="Recharge" />
+        {isOn(recharge.rechargeInsteadWithdrawConfig.isDirect) ? (
+          <MoneyWay icon="arrow-left-right" title="免提直充" page="RechargeInsteadWithdraw" color="#ff7500" />
+        ) : null}
+      </View>
+    </Card>
+  );
+});
+
+interface MoneyWayProps {
+  icon: IconName;
+  title: string;
+  page: MemberPage;
+  color?: string;
+}
+
+function MoneyWay({ icon, title, page, color = Colors.primary }: MoneyWayProps) {
+  return (
+    <Press label={title} style={styles.way} onPress={() => goToPage(page, title)}>
+      <Icon name={icon} size={20} line={2} color={color} />
+      <Txt size={16} bold lines={1} style={{ color }}>
+        {title}
+      </Txt>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginTop: -80, paddingVertical: 0 },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
+  sum: { flexShrink: 1 },
+  ways: { height: 52, flexDirection: 'row', alignItems: 'center' },
+  way: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.small,
+  },
+  separator: { width: StyleSheet.hairlineWidth, height: 22, backgroundColor: surfaces.arrow },
+});

@@ -1,0 +1,111 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { type ScrollView, StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { viewport } from '@/platform/viewport';
+import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
+import { Icon } from '@/ui/Icon';
+import { space, tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Row } from '@/ui/Row';
+import { Txt } from '@/ui/Txt';
+
+export type RowAnchor = RefObject<View | null>;
+
+interface Props {
+  scroll: RefObject<ScrollView | null>;
+  checkInRow: RowAnchor;
+  couponRow: RowAnchor;
+}
+
+/** Shows newcomers where the daily gift and their coupons are, half a second after they arrive. */
+export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
+  const { member } = useStores();
+
+  useEffect(() => {
+    let isHere = true;
+    async function guide() {
+      await bringIntoView(scroll, couponRow);
+      const frames = [await getLayout(checkInRow), await getLayout(couponRow)];
+      if (!isHere) return;
+      await openDialog<void>({
+        slot: 'popup',
+        label: '新手指引',
+        dim: 0.6,
+        otherwise: undefined,
+        onTapOutside: 'close',
+        render: (close) => <Guide frames={frames} onClose={close} />,
+      });
+      if (isHere) member.closeGuideline();
+    }
+    const timer = setTimeout(guide, 500);
+    return () => {
+      isHere = false;
+      clearTimeout(timer);
+      closeDialog('popup');
+    };
+  }, [member, scroll, checkInRow, couponRow]);
+  return null;
+}
+
+interface Frame {
+  y: number;
+  height: number;
+}
+
+const getLayout = (anchor: RowAnchor) =>
+  new Promise<Frame>((resolve) => {
+    if (!anchor.current) resolve({ y: 0, height: 0 });
+    anchor.current?.measureInWindow((_x, y, _width, height) => resolve({ y, height }));
+  });
+
+/** On a low phone the rows lie below the tab bar. */
+async function bringIntoView(scroll: RefObject<ScrollView | null>, row: RowAnchor) {
+  scroll.current?.scrollTo({ y: 0, animated: false });
+  const { y, height } = await getLayout(row);
+  const hidden = y + height + TAB_BAR - viewport().height;
+  if (hidden > 0) scroll.current?.scrollTo({ y: hidden, animated: false });
+  await new Promise((resolve) => requestAnimationFrame(resolve));
+}
+
+const TAB_BAR = 90;
+
+const steps = [
+  { hint: '每日签到，领取优惠券', row: <Row icon="calendar-check" title="每日签到" line={false} /> },
+  { hint: '您的优惠券都在这里', row: <Row icon="ticket-percent" title="我的优惠券" line={false} /> },
+];
+
+/** A tap anywhere goes on; the row that is meant lies uncovered. */
+function Guide({ frames, onClose }: { frames: Frame[]; onClose: () => unknown }) {
+  const [step, setStep] = useState(0);
+  const frame = frames[step];
+  const shown = steps[step];
+  if (!frame || !shown) return null;
+  const goOn = () => (step + 1 < steps.length ? setStep(step + 1) : onClose());
+  return (
+    <Press label={`${shown.hint}，我知道了`} feedback="none" style={StyleSheet.absoluteFill} onPress={goOn}>
+      <View style={[styles.hint, { height: frame.y }]}>
+        <View style={styles.button}>
+          <Txt tone="white">我知道了</Txt>
+        </View>
+        <Txt size={20} tone="white">
+          {shown.hint}
+        </Txt>
+        <Icon name="chevron-down" size={30} color={tones.white} />
+      </View>
+      {shown.row}
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { justifyContent: 'flex-end', alignItems: 'center', gap: space.small, paddingBottom: space.tiny },
+  button: {
+    width: 120,
+    height: 34,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: tones.white,
+    borderRadius: 17,
+  },
+});

@@ -1,0 +1,68 @@
+import { useIsFocused } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, type View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { TileGrid } from '@/ui/TileGrid';
+import { BalanceCard } from './BalanceCard';
+import { MemberGuideOverlay } from './MemberGuideOverlay';
+import { MemberHeader } from './MemberHeader';
+import { MemberMenu } from './MemberMenu';
+import { memberTiles } from './memberTiles';
+import { RegistrationPackageModal } from './RegistrationPackageModal';
+import { rightsOf } from './rights';
+
+/** The tab "我的": who is logged in, what he has, and the way to everything that concerns his account. */
+export const MemberScreen = observer(function MemberScreen() {
+  const { auth, cashback, Coupon, member, recharge, withDraw } = useStores();
+  const { user, siteConfig } = auth;
+  const rights = rightsOf(user, siteConfig);
+  const isFocused = useIsFocused();
+  const isBack = useIsBack(isFocused);
+  const scroll = useRef<ScrollView>(null);
+  const checkInRow = useRef<View>(null);
+  const couponRow = useRef<View>(null);
+
+  useEffect(() => {
+    if (rights.isRealUser) void member.checkGuideline();
+  }, [rights.isRealUser, member]);
+
+  // Asked for without a login too: the site may offer a direct recharge to everybody.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another user has another configuration
+  useEffect(() => {
+    if (!isFocused) return;
+    void withDraw.getWithdrawConfig();
+    void recharge.getRechargeInsteadWithdrawConfig();
+  }, [isFocused, user.userName, withDraw, recharge]);
+
+  const showsVip = isFocused && rights.isRealUser && rights.hasVip;
+  useEffect(() => {
+    if (!showsVip) return;
+    void cashback.queryVIPLevelList();
+    void cashback.queryVIPInfo();
+  }, [showsVip, cashback]);
+
+  const isGuided = isFocused && rights.hasCheckIn && member.isGuidelinOneVisible;
+  const hasPackage = isFocused && rights.hasCoupons && Coupon.showRegistrationPackage && !member.isGuidelinOneVisible;
+  return (
+    <>
+      <ScrollView ref={scroll} showsVerticalScrollIndicator={false}>
+        <MemberHeader />
+        <BalanceCard spin={isBack} />
+        <TileGrid tiles={memberTiles(user, rights)} />
+        <MemberMenu checkInRow={checkInRow} couponRow={couponRow} isFocused={isFocused} />
+      </ScrollView>
+      {isGuided ? <MemberGuideOverlay scroll={scroll} checkInRow={checkInRow} couponRow={couponRow} /> : null}
+      {hasPackage ? <RegistrationPackageModal /> : null}
+    </>
+  );
+});
+
+/** True while the tab shows again after another screen. */
+function useIsBack(isFocused: boolean): boolean {
+  const [hasBeenLeft, setHasBeenLeft] = useState(false);
+  useEffect(() => {
+    if (!isFocused) setHasBeenLeft(true);
+  }, [isFocused]);
+  return isFocused && hasBeenLeft;
+}

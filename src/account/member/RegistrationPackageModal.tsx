@@ -1,0 +1,114 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Coupon } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
+import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
+import { Icon } from '@/ui/Icon';
+import { Rings } from '@/ui/icons/Rings';
+import { corners, space, surfaces, tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Mark, Txt } from '@/ui/Txt';
+
+const WIDTH = 320;
+
+/** Shows the coupons that came with the registration for as long as it is mounted, until somebody closes it. */
+export function RegistrationPackageModal() {
+  const { Coupon: coupons } = useStores();
+
+  useEffect(() => {
+    let isHere = true;
+    const [first, second] = coupons.signUpCouponList;
+    void showPackage([first, second].filter((coupon) => coupon !== undefined)).then((wantsToSee) => {
+      if (!isHere) return;
+      coupons.toggleRegistrationPackage();
+      coupons.setSignPackage([]);
+      if (wantsToSee) navigate('CouponPage');
+    });
+    return () => {
+      isHere = false;
+      closeDialog('popup');
+    };
+  }, [coupons]);
+  return null;
+}
+
+const showPackage = (granted: Coupon[]) =>
+  openDialog<boolean>({
+    slot: 'popup',
+    label: '新人大礼包',
+    dim: 0.4,
+    otherwise: false,
+    onTapOutside: 'close',
+    render: (answer) => (
+      <>
+        <DialogCard width={WIDTH} contentStyle={styles.content}>
+          <View style={styles.head}>
+            <Rings x={WIDTH / 2} y={110} />
+            <Icon name="gift" size={56} color={tones.white} />
+          </View>
+          {granted.map((coupon) => (
+            <CouponLine key={coupon.id} {...coupon} />
+          ))}
+          <Txt size={18} center style={styles.won}>
+            恭喜您获得
+            <Mark tone="primary">新人大礼包</Mark>
+          </Txt>
+          <Txt size={13} tone="muted" center>
+            更多优惠请查看我的优惠券
+          </Txt>
+          <PrimaryButton text="立即查看" style={styles.button} onPress={() => answer(true)} />
+        </DialogCard>
+        <Press label="关闭" style={styles.close} onPress={() => answer(false)}>
+          <Icon name="circle-x" size={32} color={tones.white} />
+        </Press>
+      </>
+    ),
+  });
+
+const CouponLine = ({ amount, name, thresholdAmount }: Coupon) => (
+  <View style={styles.coupon}>
+    <View style={styles.amount}>
+      <Txt size={20} bold tone="white" figures lines={1}>
+        ￥{amount}
+      </Txt>
+    </View>
+    <View style={styles.terms}>
+      <Txt size={15} lines={1}>
+        {name}
+      </Txt>
+      <Txt size={12} tone="muted" lines={1}>
+        满{thresholdAmount}元可用
+      </Txt>
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingBottom: space.medium },
+  head: {
+    alignSelf: 'stretch',
+    height: 110,
+    marginBottom: space.small,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.primary,
+  },
+  coupon: {
+    alignSelf: 'stretch',
+    height: 70,
+    marginTop: space.small,
+    marginHorizontal: space.regular,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: corners.field,
+    backgroundColor: surfaces.iconTint,
+  },
+  amount: { width: 95, alignItems: 'center', justifyContent: 'center', backgroundColor: tones.primary },
+  terms: { flex: 1, paddingHorizontal: space.regular, justifyContent: 'center', gap: 3 },
+  won: { marginTop: space.medium, marginBottom: space.tiny },
+  button: { width: 175, marginTop: space.regular },
+  close: { marginTop: space.regular, alignSelf: 'center' },
+});

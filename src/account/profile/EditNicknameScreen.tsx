@@ -1,0 +1,61 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { NICKNAME } from '@/account/validators';
+import { LOADING_STATUS } from '@/app/lib/appConstants';
+import { useStores } from '@/app/lib/stores';
+import { currentRouteName, navigate } from '@/app/navigation/navigation';
+import { showToast } from '@/ui/dialogs/toast';
+import { space, surfaces } from '@/ui/look';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Screen } from '@/ui/Screen';
+import { TextField } from '@/ui/TextField';
+import { Txt } from '@/ui/Txt';
+
+export const EditNicknameScreen = observer(function EditNicknameScreen() {
+  const { auth } = useStores();
+  const [nickname, setNickname] = useState(auth.user.nickname ?? '');
+  const [isInvalid, setInvalid] = useState(false);
+
+  async function save() {
+    const { isValid } = NICKNAME.validateNickname(nickname);
+    setInvalid(!isValid);
+    if (!isValid || !(await auth.updateUserNickname({ nickname })).ok) return;
+    showToast('设置成功');
+    if (currentRouteName() === 'EditNickname') navigate('Member');
+  }
+
+  return (
+    <Screen title="昵称设置">
+      <Txt size={13} tone="muted" style={styles.lead}>
+        给自己取一个喜欢的昵称吧！
+      </Txt>
+      <View style={styles.form}>
+        <TextField
+          label="昵称"
+          placeholder="请输入1-8个字元"
+          maxLength={8}
+          returnKeyType="done"
+          error={isInvalid ? '最多输入8个中文,字母, 数字' : undefined}
+          value={nickname}
+          onChange={setNickname}
+        />
+      </View>
+      <PrimaryButton
+        text="确认"
+        textStyle={styles.buttonText}
+        disabled={nickname === ''}
+        loading={auth.updateUserNicknameStatus === LOADING_STATUS.LOADING}
+        style={styles.button}
+        onPress={save}
+      />
+    </Screen>
+  );
+});
+
+const styles = StyleSheet.create({
+  lead: { margin: space.regular, marginBottom: space.small },
+  form: { paddingHorizontal: space.regular, paddingBottom: space.small, backgroundColor: surfaces.card },
+  button: { width: undefined, margin: space.regular, marginTop: space.large },
+  buttonText: { fontWeight: '600' },
+});

@@ -1,0 +1,71 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useBackControl } from '@/app/navigation/backControl';
+import { beginJump, endSignIn, navigate } from '@/app/navigation/navigation';
+import { TextButton } from '@/ui/buttons';
+import { Disc } from '@/ui/Disc';
+import { DialogCard } from '@/ui/dialogs/DialogCard';
+import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
+import { Rings } from '@/ui/icons/Rings';
+import { corners, space, tones } from '@/ui/look';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Txt } from '@/ui/Txt';
+
+const WIDTH = 286;
+
+/** Asks a new member for a fund password, over the form that made him one. Every way back means "later". */
+export function RegistSuccessOverlay() {
+  useBackControl(() => closeDialog('card'));
+
+  useEffect(() => {
+    let isHere = true;
+    void askForFundPassword().then((isWilling) => {
+      if (!isHere) return;
+      endSignIn();
+      if (!isWilling) return;
+      beginJump();
+      navigate('SetPasscode', { source: 'register' });
+    });
+    return () => {
+      isHere = false;
+      closeDialog('card');
+    };
+  }, []);
+  return null;
+}
+
+const askForFundPassword = () =>
+  openDialog<boolean>({
+    slot: 'card',
+    label: '注册成功',
+    duration: 200,
+    otherwise: false,
+    onTapOutside: 'close',
+    render: (answer) => (
+      <DialogCard width={WIDTH} style={styles.card} contentStyle={styles.content}>
+        <View style={styles.head}>
+          <Rings x={WIDTH / 2} y={88} />
+        </View>
+        <Disc icon="shield-check" color={tones.primary} size={50} style={styles.icon} />
+        <Txt size={18} center>
+          为了您账户的资金安全
+        </Txt>
+        <Txt size={13} tone="muted" center style={styles.note}>
+          请在第一时间设置您的资金密码
+        </Txt>
+        <PrimaryButton text="去设置" style={styles.button} textStyle={styles.buttonText} onPress={() => answer(true)} />
+        <TextButton text="暂不设置" size={15} tone="muted" style={styles.later} onPress={() => answer(false)} />
+      </DialogCard>
+    ),
+  });
+
+const styles = StyleSheet.create({
+  card: { borderRadius: corners.tag },
+  content: { alignItems: 'center' },
+  head: { alignSelf: 'stretch', height: 88, backgroundColor: tones.primary },
+  icon: { marginTop: -25, marginBottom: space.regular, borderWidth: 3, borderColor: tones.white, borderRadius: 28 },
+  note: { marginTop: space.small },
+  button: { width: 221, marginTop: space.medium },
+  buttonText: { fontSize: 17 },
+  later: { marginVertical: space.regular },
+});

@@ -1,0 +1,221 @@
+import { observer } from 'mobx-react-lite';
+import { type ComponentProps, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SignInButton } from '@/account/login/LoginButtons';
+import { SignInFrame } from '@/account/login/SignInFrame';
+import { FreeTryLink, LinkSeparator } from '@/account/login/signInLinks';
+import { useStores } from '@/app/lib/stores';
+import { useNoSwipeBack } from '@/app/navigation/backControl';
+import { goBack, navigate } from '@/app/navigation/navigation';
+import { buildSettings } from '@/platform/buildSettings';
+import { deviceFacts } from '@/platform/device';
+import { platformName } from '@/platform/platformName';
+import { TextButton } from '@/ui/buttons';
+import { CaptchaField } from '@/ui/CaptchaField';
+import { showContactService } from '@/ui/dialogs/contactService';
+import { Icon } from '@/ui/Icon';
+import { space, surfaces, tones } from '@/ui/look';
+import { PasswordField } from '@/ui/PasswordField';
+import { Press } from '@/ui/Press';
+import { Spinner } from '@/ui/Spinner';
+import { TextField } from '@/ui/TextField';
+import { Txt } from '@/ui/Txt';
+import { RegistSuccessOverlay } from './RegistSuccessOverlay';
+import {
+  ERROR_CODE,
+  fieldsOf,
+  isPassword,
+  isUserName,
+  type Registration,
+  type Reminders,
+  registrationReminders,
+} from './registrationForm';
+
+const blank: Registration = {
+  userName: '',
+  password: '',
+  mobile: '',
+  email: '',
+  invitationCode: '',
+  qq: '',
+  captcha: '',
+};
+
+export const RegistrationScreen = observer(function RegistrationScreen() {
+  const { auth, login, settings } = useStores();
+  const [form, setForm] = useState(blank);
+  const [reminders, setReminders] = useState<Reminders>({});
+  const [passwordRefusal, setPasswordRefusal] = useState('');
+  const [isPending, setPending] = useState(false);
+  const change = (typed: Partial<Registration>) => setForm((before) => ({ ...before, ...typed }));
+  useNoSwipeBack();
+
+  useEffect(() => {
+    void login.checkIpWhiteList();
+    void auth.getInvitationCode().then(auth.getSiteConfig);
+    return auth.hideRegistSuccessesd;
+  }, [auth, login]);
+
+  async function submit() {
+    setPending(true);
+    const found = registrationReminders(form, auth.siteConfig);
+    setReminders(found);
+    const isRegistered = Object.keys(found).length === 0 && (await send());
+    if (isRegistered) void settings.reportDeviceInfoForUmengJpush(true);
+    else void auth.getInvitationCode();
+    setPending(false);
+  }
+
+  async function send(): Promise<boolean> {
+    const { userName, password, captcha } = form;
+    const shown = fieldsOf(auth.siteConfig).map(({ name }) => name);
+    const extra = (name: (typeof shown)[number]) => (shown.includes(name) ? form[name] : '');
+    const result = await auth.regist({
+      deviceUniqueId: (await deviceFacts()).uniqueId,
+      channel: buildSettings.channel,
+      userName,
+      password,
+      mobile: extra('mobile'),
+      email: extra('email'),
+      invitationCode: extra('invitationCode'),
+      qq: extra('qq'),
+      captcha,
+      terminal: platformName,
+    });
+    if (!result.ok && result.error.message.includes('密码')) setPasswordRefusal(result.error.message);
+    return result.ok;
+  }
+
+  const { siteConfig } = auth;
+  const canSubmit = isUserName(form.userName) && isPassword(form.password) && form.captcha !== '';
+  return (
+    <View style={styles.paper}>
+      <SignInFrame
+        title="注册"
+        onClose={goBack}
+        headerRight={() => (
+          <Press label="联系客服" style={styles.service} onPress={() => showContactService(siteConfig)}>
+            <Icon name="headset" size={22} />
+          </Press>
+        )}
+      >
+        <View style={styles.form}>
+          <HintedField
+            icon="user-round"
+            placeholder="请输入帐号"
+            autoComplete="username-new"
+            rule={ERROR_CODE.NAME_FORM}
+            isValid={isUserName}
+            value={form.userName}
+            onChange={(userName) => change({ userName })}
+          />
+          <HintedField
+            isPassword
+            icon="lock"
+            placeholder="请输入密码"
+            autoComplete="new-password"
+            rule={ERROR_CODE.PWD_FORM}
+            isValid={isPassword}
+            refusal={passwordRefusal}
+            onFocus={() => setPasswordRefusal('')}
+            value={form.password}
+            onChange={(password) => change({ password })}
+          />
+          {fieldsOf(siteConfig).map(({ name, icon, placeholder, inputMode, required }) => (
+            <TextField
+              key={name}
+              icon={icon}
+              placeholder={placeholder}
+              inputMode={inputMode}
+              required={required}
+              maxLength={100}
+              error={reminders[name]}
+              value={form[name]}
+              onChange={(text) => change({ [name]: text })}
+            />
+          ))}
+          <CaptchaField
+            icon="shield-check"
+            required
+            picture={auth.InvitationCode}
+            onRenew={auth.getInvitationCode}
+            error={reminders.captcha}
+            value={form.captcha}
+            onChange={(captcha) => change({ captcha })}
+          />
+        </View>
+        <View style={styles.button}>
+          {login.loading ? (
+            <Spinner size={28} />
+          ) : (
+            <SignInButton text="注册" disabled={!canSubmit} loading={isPending} onPress={submit} />
+          )}
+        </View>
+        <View style={styles.links}>
+          <TextButton text="立即登录" size={15} onPress={() => navigate('Login')} />
+          <LinkSeparator />
+          <FreeTryLink />
+        </View>
+        {auth.InvitationError ? (
+          <Txt size={13} tone="muted" center role="alert" style={styles.failure}>
+            {auth.InvitationError.error}
+          </Txt>
+        ) : null}
+        <View style={styles.terms}>
+          <Txt size={13} tone="muted">
+            注册即代表您已同意各项开户条约
+          </Txt>
+          <Press hitSlop={{ top: 13, bottom: 13, left: 0, right: 10 }} onPress={() => navigate('ServiceTerm')}>
+            <Txt size={13} style={styles.termsLink}>
+              “开户协议”
+            </Txt>
+          </Press>
+        </View>
+      </SignInFrame>
+      {auth.registerSuccessfully ? <RegistSuccessOverlay /> : null}
+    </View>
+  );
+});
+
+interface HintedFieldProps extends ComponentProps<typeof TextField> {
+  isPassword?: boolean;
+  /** Shown as soon as somebody types here, and red while it isn't kept. */
+  rule: string;
+  isValid: (text: string) => boolean;
+  /** What the server didn't like. */
+  refusal?: string;
+}
+
+function HintedField({ isPassword: isSecret, rule, isValid, refusal, onFocus, onBlur, ...field }: HintedFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  const Field = isSecret ? PasswordField : TextField;
+  const isBroken = field.value !== '' && !isValid(field.value);
+  return (
+    <Field
+      {...field}
+      required
+      maxLength={100}
+      error={refusal || (isBroken ? rule : undefined)}
+      hint={isFocused || field.value !== '' ? rule : undefined}
+      onFocus={(event) => {
+        setFocused(true);
+        onFocus?.(event);
+      }}
+      onBlur={(event) => {
+        setFocused(false);
+        onBlur?.(event);
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  paper: { flex: 1, backgroundColor: surfaces.card },
+  service: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
+  form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },
+  button: { height: 44, marginTop: space.large, marginHorizontal: space.regular, alignItems: 'center' },
+  links: { marginTop: space.medium, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  failure: { marginTop: space.regular, marginHorizontal: space.regular },
+  terms: { marginVertical: space.large, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  termsLink: { color: tones.cancel, textDecorationLine: 'underline' },
+});

@@ -1,0 +1,94 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { isResetPassword } from '@/account/validators';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { showToast } from '@/ui/dialogs/toast';
+import { Icon } from '@/ui/Icon';
+import { space, surfaces, tones } from '@/ui/look';
+import { PasswordField } from '@/ui/PasswordField';
+import { PrimaryButton } from '@/ui/PrimaryButton';
+import { Screen } from '@/ui/Screen';
+import { TextField } from '@/ui/TextField';
+import { Txt } from '@/ui/Txt';
+
+const warnOfBrokenRule = (text: string) => {
+  if (text && !isResetPassword(text)) showToast('密码长度8-16位字符，含大写字母+小写字母+数字组成');
+};
+
+/** The first login of an account that came with a password asks for one of the player's own. There is no way around. */
+export const ResetPasswordScreen = observer(function ResetPasswordScreen() {
+  const { auth } = useStores();
+  const [password, setPassword] = useState('');
+  const [rePassword, setRePassword] = useState('');
+  const isReset = useRef(false);
+  useEffect(
+    () => () => {
+      if (!isReset.current) void auth.leaveReset();
+    },
+    [auth],
+  );
+
+  async function submit() {
+    Keyboard.dismiss();
+    if (!password && !rePassword) return showToast('请填写密码');
+    if (password !== rePassword) return showToast('两次填写的密码不一致');
+    const result = await auth.resetPassword({ password, rePassword });
+    if (!result.ok) return;
+    isReset.current = true;
+    navigate('Login');
+  }
+
+  return (
+    <Screen title="重置密码">
+      <View style={styles.notice}>
+        <Icon name="circle-exclamation-point" size={18} color={tones.notice} />
+        <Txt size={13} tone="notice">
+          首次登录请重置密码
+        </Txt>
+      </View>
+      <View style={styles.form}>
+        <PasswordField
+          label="输入密码"
+          placeholder="请输入8-16位混合数字、大小写字母"
+          autoComplete="new-password"
+          value={password}
+          onChange={(text) => setPassword(text.trim())}
+          onBlur={() => warnOfBrokenRule(password)}
+        />
+        <TextField
+          label="确认密码"
+          secureTextEntry
+          autoComplete="new-password"
+          value={rePassword}
+          onChange={(text) => setRePassword(text.trim())}
+          onBlur={() => warnOfBrokenRule(rePassword)}
+        />
+      </View>
+      <PrimaryButton text="确定" loading={auth.pending} style={styles.button} onPress={submit} />
+      <View style={styles.tip}>
+        <Txt size={13} bold>
+          温馨提示
+        </Txt>
+        <Txt size={13} tone="muted">
+          密码不能与初始密码、用户名相同，且密码不能过于简单
+        </Txt>
+      </View>
+    </Screen>
+  );
+});
+
+const styles = StyleSheet.create({
+  notice: {
+    minHeight: 36,
+    paddingHorizontal: space.regular,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: space.small,
+    backgroundColor: surfaces.noticeStrip,
+  },
+  form: { paddingHorizontal: space.regular, backgroundColor: surfaces.card },
+  button: { width: undefined, marginVertical: space.large, marginHorizontal: space.regular },
+  tip: { marginHorizontal: space.regular, gap: space.tiny },
+});

@@ -1,0 +1,20 @@
+import { type Outcome, outcomeOf } from './outcome';
+import { sessionNumber } from './userBound';
+
+/**
+ * Wraps the load of something that belongs to the user: whoever asks while it is under way waits for the same answer.
+ * Another user's load is none of his.
+ */
+export function sharedLoad<Args extends unknown[]>(load: (...args: Args) => Promise<void>) {
+  let running: Promise<Outcome> | undefined;
+  let session = sessionNumber();
+  return (...args: Args): Promise<Outcome> => {
+    if (running && session === sessionNumber()) return running;
+    session = sessionNumber();
+    const mine = outcomeOf(() => load(...args)).finally(() => {
+      if (running === mine) running = undefined;
+    });
+    running = mine;
+    return mine;
+  };
+}

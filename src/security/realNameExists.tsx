@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+import type { ContactList } from '@/app/lib/records';
+import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
+import { openDialog } from '@/ui/dialogs/dialogStack';
+import { showToast } from '@/ui/dialogs/toast';
+import { corners, space } from '@/ui/look';
+import { openAddress } from '@/ui/openAddress';
+import { Txt } from '@/ui/Txt';
+
+/** Another account has this legal name: customer service has to sort it out. */
+export function showRealNameExists(service: ContactList | undefined): Promise<void> {
+  const [address] = typeof service === 'object' ? Object.values(service ?? {}) : [service];
+
+  async function contact(close: () => unknown) {
+    const opening = await openAddress(address === undefined ? '' : String(address));
+    if (opening.ok || !opening.cannotOpen) return;
+    showToast('暂时无法咨询');
+    close();
+  }
+
+  return openDialog<void>({
+    slot: 'modal',
+    label: '真实姓名已存在',
+    otherwise: undefined,
+    onTapOutside: 'close',
+    render: (close) => (
+      <DialogCard
+        width={300}
+        style={styles.card}
+        contentStyle={styles.content}
+        footer={
+          <CardButtons
+            height={40}
+            buttons={[
+              { text: '暂不联系', style: styles.later, onPress: () => close() },
+              { text: '联系客服', style: styles.contact, onPress: () => contact(close) },
+            ]}
+          />
+        }
+      >
+        <Txt size={15} center>
+          真实姓名已存在,请联系在线客服
+        </Txt>
+      </DialogCard>
+    ),
+  });
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: corners.tag },
+  content: { minHeight: 120, padding: space.medium, justifyContent: 'center' },
+  later: { color: '#52a8ff' },
+  contact: { color: '#d42a30' },
+});
