@@ -89,7 +89,7 @@ export function Row({
 
 /** The pale arrow at the end of what leads further. */
 export function RowArrow() {
-  return <Icon name="chevron-right" size={16} line={2} color={surfaces.arrow} style={styles.arrow} />;
+  return <Icon name="chevron-right" size={14} line={1.75} color={surfaces.arrow} style={styles.arrow} />;
 }
 
 interface RecordRowProps {
@@ -147,6 +147,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingHorizontal: 15,
+    // The line's room, so that the content is in the middle of what is white.
+    paddingBottom: StyleSheet.hairlineWidth,
     backgroundColor: surfaces.card,
   },
   twoLines: { minHeight: 65 },

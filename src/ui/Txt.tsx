@@ -1,4 +1,5 @@
 import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { isWeb } from '@/platform/platformName';
 import { type Tone, tones } from './look';
 
 /** Font sizes with their line heights. 10 is for digits in a badge; nothing to be read is smaller than 12. */
@@ -56,13 +57,15 @@ export function Txt({ size = 14, tone = 'main', center, lines, style, ...rest }:
       maxFontSizeMultiplier={1.2}
       numberOfLines={lines}
       {...rest}
-      style={[styles.text, center && styles.center, style]}
+      style={[styles.text, isWeb && styles.lowered, center && styles.center, style]}
     />
   );
 }
 
 const styles = StyleSheet.create({
   text: { includeFontPadding: false },
+  // Browsers round their font measures so that text stands up to a point too high in its line.
+  lowered: { top: 0.5 },
   bold: { fontWeight: '600' },
   figures: { fontVariant: ['tabular-nums'] },
   center: { textAlign: 'center' },
