@@ -109,7 +109,6 @@ declare module '@/app/navigation/routes' {
     DeepLottery: { id: number; categoryId: number };
     Betting: object | undefined;
     BonusDetail: object | undefined;
-    HelpFeedBack: object | undefined;
     DigitalPlayRule: object | undefined;
     DetailSet: object | undefined;
     Collect: object | undefined;
@@ -227,7 +226,6 @@ export const unbuiltRoutes = [
   'DeepLottery',
   'Betting',
   'BonusDetail',
-  'HelpFeedBack',
   'DigitalPlayRule',
   'DetailSet',
   'Collect',

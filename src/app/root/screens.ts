@@ -2,6 +2,7 @@ import { accountScreens } from '@/account/routes';
 import type { ScreenTable } from '@/app/navigation/screens';
 import { lazyScreen } from '@/app/navigation/screens';
 import { homeScreens } from '@/home/routes';
+import { lotteryScreens } from '@/lottery/routes';
 import { securityScreens } from '@/security/routes';
 
 /** Every screen by its route. A feature's screens are added by a line of its own. */
@@ -9,5 +10,6 @@ export const screens: ScreenTable = {
   Guide: lazyScreen(() => import('./GuideScreen'), 'GuideScreen'),
   ...accountScreens,
   ...homeScreens,
+  ...lotteryScreens,
   ...securityScreens,
 };
