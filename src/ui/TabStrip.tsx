@@ -57,7 +57,7 @@ export function TabStrip<Key extends string | number>({
               role="tab"
               aria-selected={chosen}
               feedback="none"
-              style={[styles.tab, onRed && styles.wide]}
+              style={[styles.tab, onRed && styles.onRed]}
               onLayout={(event) => {
                 places.current.set(key, event.nativeEvent.layout);
                 if (chosen) show(key);
@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
   },
   tabs: { flexGrow: 1 },
   tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
-  wide: { paddingHorizontal: 17 },
+  onRed: { paddingHorizontal: 10 },
   dot: { position: 'absolute', top: 12, right: 6 },
   bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },
   whiteBar: { backgroundColor: tones.white },

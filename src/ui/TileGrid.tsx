@@ -37,7 +37,7 @@ export function TileGrid({ tiles, columns = 4, discs }: Props) {
             <Icon name={icon} />
           )}
           <View style={styles.label}>
-            <Txt size={13} center lines={1}>
+            <Txt size={13} center lines={2}>
               {label}
             </Txt>
             {dot ? <Dot style={styles.dot} /> : null}

@@ -3,14 +3,14 @@
 //   node test/gallery/show.mjs 4120 /tmp/pictures buttons icons      (WIDTH=320 for another width)
 import { execFileSync } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, readFileSync } from 'node:fs';
+import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 const [port = '4120', folder, ...pages] = process.argv.slice(2);
-const bundle = join(mkdtempSync(join(tmpdir(), 'gallery-')), 'gallery.js');
+const bundle = join(tmpdir(), `gallery-${port}.js`);
 execFileSync(
   'npx',
   `expo export:embed --platform web --dev ${!folder} --entry-file test/gallery/index.tsx --bundle-output ${bundle}`.split(
