@@ -22,7 +22,7 @@ function mark(options: readonly FlatOption[]) {
 }
 
 /** Every picked option is a bet. */
-export function serial(group: FlatGroup): PickCount {
+function serial(group: FlatGroup): PickCount {
   const picked = pickedOf(group.method);
   const highest = Math.max(0, ...picked.flatMap(oddsOf));
   return { ...NO_PICK, count: picked.length, max: picked.length * highest, combines: picked.map((one) => [one.label]) };
@@ -35,7 +35,7 @@ export function combinations<T>(items: readonly T[], k: number): T[][] {
 }
 
 /** Every set of k picked options is a bet, at the highest odds of the play. */
-export function maxCombineSanZhongEr(group: FlatGroup, k: number): PickCount {
+function maxCombineSanZhongEr(group: FlatGroup, k: number): PickCount {
   const combines = combinations(labels(pickedOf(group.method)), k);
   return { ...NO_PICK, count: combines.length, max: combines.length * Math.max(...oddsOf(group.method[0])), combines };
 }
