@@ -3,14 +3,14 @@
 //   node test/gallery/show.mjs 4120 /tmp/pictures buttons icons      (WIDTH=320 for another width)
 import { execFileSync } from 'node:child_process';
 import { once } from 'node:events';
-import { readFileSync } from 'node:fs';
+import { readFileSync, rmSync } from 'node:fs';
 import { createServer } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 
 const [port = '4120', folder, ...pages] = process.argv.slice(2);
-const bundle = join(tmpdir(), `gallery-${port}.js`);
+const bundle = join(tmpdir(), `gallery-${process.pid}.js`);
 execFileSync(
   'npx',
   `expo export:embed --platform web --dev ${!folder} --entry-file test/gallery/index.tsx --bundle-output ${bundle}`.split(
@@ -18,6 +18,8 @@ execFileSync(
   ),
   { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
 );
+const script = readFileSync(bundle);
+rmSync(bundle);
 
 const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <style>html,body,#root{height:100%;margin:0}body{overflow:hidden}#root{display:flex}</style>
@@ -25,7 +27,7 @@ const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name
 const server = createServer((request, response) => {
   const isScript = request.url === '/gallery.js';
   response.setHeader('content-type', isScript ? 'text/javascript' : 'text/html');
-  response.end(isScript ? readFileSync(bundle) : page);
+  response.end(isScript ? script : page);
 }).listen(Number(port), '127.0.0.1');
 await once(server, 'listening');
 const address = `http://127.0.0.1:${server.address().port}/`;
