@@ -1,7 +1,9 @@
 import { lazyScreen, type ScreenTable } from '@/app/navigation/screens';
+import { HomeScreen } from './homeTab/HomeScreen';
 
 export const homeScreens: ScreenTable = {
-  Home: lazyScreen(() => import('./homeTab/HomeScreen'), 'HomeScreen'),
+  // Every start leads here: it comes with the client, not after it.
+  Home: HomeScreen,
   Notice: lazyScreen(() => import('./notice/NoticeScreen'), 'NoticeScreen'),
   ActivityList: lazyScreen(() => import('./activity/ActivityListScreen'), 'ActivityListScreen'),
   ActivityDetail: lazyScreen(() => import('./activity/ActivityDetailScreen'), 'ActivityDetailScreen'),

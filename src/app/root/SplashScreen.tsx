@@ -13,7 +13,7 @@ import { SplashSequence } from './splashSequence';
 
 /** The first screen of every start. When it goes, waiting popups may show. */
 export const SplashScreen = observer(function SplashScreen() {
-  const { modal } = useStores();
+  const { modal, home } = useStores();
   const { top } = useSafeAreaInsets();
   const [sequence] = useState(() => new SplashSequence(buildSettings.hotUpdates));
   useEffect(() => {
@@ -23,6 +23,8 @@ export const SplashScreen = observer(function SplashScreen() {
       modal.setShowTime(true);
     };
   }, [sequence, modal]);
+  // What the home tab shows loads meanwhile; what doesn't come is asked for again there.
+  useEffect(() => void home.init(), [home]);
 
   return (
     <View style={styles.screen}>
