@@ -23,8 +23,12 @@ export const categoryNames: Record<number, string> = {
   13: '39选5',
 };
 
-/** What every player gets back on his stakes, in percent; it decides his odds. */
-export const userRebates = Object.keys(categoryNames).map((id) => ({ categoryId: Number(id), rebate: 7.5 }));
+/** What every player gets back on his stakes, in percent. His odds follow from it. */
+export const userRebate = 7.5;
+export const userRebates = Object.keys(categoryNames).map((id) => ({ categoryId: Number(id), rebate: userRebate }));
+
+/** A picture for each category. */
+export const lotteryIcon = ({ categoryId }: Lottery) => `/lottery_icon/${categoryId}.svg`;
 
 /** Draws only: nobody can bet on these. */
 export const takesBets = (lottery: Lottery) => lottery.categoryId !== 7;

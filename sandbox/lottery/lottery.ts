@@ -1,8 +1,11 @@
 import { type Call, type Files, Refusal, type Routes } from '../handler';
+import { BetBook } from './bets';
+import { betLimits, bonusDetails, playConfig, playIdMapping, playRules } from './catalogue';
 import { type Draw, drawNumbers, drawRow, figures } from './draws';
 import { dateOf, dateTimeOf, type Issue, IssueClock, startOfDate } from './issues';
-import { categoryNames, type Lottery, lotteries, takesBets } from './lotteries';
+import { categoryNames, type Lottery, lotteries, lotteryIcon, takesBets, userRebate } from './lotteries';
 import { markSixConfig, markSixGroups } from './markSix';
+import { SavedPlays } from './savedPlays';
 
 export interface LotteryOptions {
   /** Makes every lottery as quick as this, for tests: from one issue to the next, in seconds. */
@@ -15,7 +18,7 @@ export interface LotteryOptions {
 
 const seconds = (time: number) => Math.floor(time / 1000);
 
-export const lotteryIcon = (lottery: Lottery) => `/lottery_icon/${lottery.categoryId}.svg`;
+const MAPPING_FILE = 'play_id_mapping.json';
 
 /** The lotteries of one server: what they draw and who has bet on them. */
 export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions = {}) {
@@ -28,6 +31,8 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     if (!lottery) throw new Refusal(103020, '彩种不存在');
     return lottery;
   };
+  const book = new BetBook({ lotteryOf: asked, clockOf, drawOf });
+  const saved = new SavedPlays(asked);
   const history = (lottery: Lottery, time: number, count: number) =>
     clockOf(lottery)
       .drawn(time, count)
@@ -116,6 +121,17 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
         displayName: name,
         lotteryList: open.filter((lottery) => lottery.categoryId === id).map(listed),
       })),
+    'api_digital/LotteryPlay/getLotteryConfig': (call) => playConfig(asked(call), call.account ? userRebate : 0),
+    'api_digital/LotteryPlay/betLimitSetting': (call) => betLimits(asked(call)),
+    'api_digital/LotteryPlay/playRule': (call) => playRules(Number(call.body.categoryId)),
+    'api_digital/Account/bonusDetails': (call) => bonusDetails(asked(call)),
+
+    'api_digital/Bet/bet': book.place,
+    'api_digital/Order/getList': book.list,
+    'api_digital/Keep/getKeepPlayList': saved.list,
+    'api_digital/Keep/editKeepPlayList': saved.edit,
+    'api_digital/Keep/getKeepPlayMapping': (call) => ({ url: `${call.origin}/files/talvix/${MAPPING_FILE}` }),
+
     'api_digital/Notice/newsList': (call) => ({
       result: [
         {
@@ -127,13 +143,21 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     }),
   };
 
-  /** Histories as files, some seconds after the API has them. */
   const lotteryFiles: Files = (path, now) => {
+    if (path === MAPPING_FILE) return playIdMapping();
+    const config = open.find(({ id }) => path === `lottery_play_config/${id}.json`);
+    if (config) return playConfig(config);
+    // Histories come as files some seconds after the API has them.
     const [, id, no] = /^LotteryIssue\/(\d+)_20_(\d+)\.json$/.exec(path) ?? [];
     const lottery = lotteries.find((one) => one.id === Number(id));
     const issue = lottery && no ? clockOf(lottery).byNumber(no) : undefined;
     return lottery && issue && issue.filedAt <= now ? history(lottery, issue.drawnAt, 20) : undefined;
   };
 
-  return { lotteryRoutes, lotteryFiles };
+  return {
+    lotteryRoutes,
+    lotteryFiles,
+    /** Pays out what has been drawn by now. To be called before an account's money is shown or moved. */
+    settle: book.settle,
+  };
 }

@@ -1,0 +1,209 @@
+import { type Account, move, played } from '../accounts';
+import { type Call, Refusal, signedIn } from '../handler';
+import { findPlay, LIMITS, oddsOf } from './catalogue';
+import type { Draw } from './draws';
+import type { Issue, IssueClock } from './issues';
+import { type Lottery, lotteryIcon, takesBets, userRebate } from './lotteries';
+import type { Play } from './plays';
+import type { Stake } from './stakes';
+
+/** An order that has been checked. Money is in thousandths. */
+interface Order {
+  playName: string;
+  betNumber: string;
+  price: number;
+  total: number;
+  play: Play;
+  odds: number[];
+  stakes: () => Iterable<Stake>;
+}
+
+/** An order as it stands in one issue. */
+interface Bet {
+  id: number;
+  lottery: Lottery;
+  issue: Issue;
+  order: Order;
+  multiple: number;
+  status: 'wait' | 'win' | 'lose' | 'cancel';
+  bonus: number;
+  /** Shared by the bets of one chase that ends with its first win. */
+  chase: { wonIn?: Issue; stops: boolean };
+}
+
+interface Market {
+  lotteryOf: (call: Call) => Lottery;
+  clockOf: (lottery: Lottery) => IssueClock;
+  drawOf: (lottery: Lottery, issue: Issue) => Draw;
+}
+
+type Wire = Record<string, unknown>;
+const listOf = (value: unknown) => (Array.isArray(value) ? (value as Wire[]) : []);
+/** Yuan with at most three decimals, as whole thousandths. */
+const money = (value: unknown) => {
+  const thousandths = Number(value) * 1000;
+  const whole = Math.round(thousandths);
+  return Math.abs(thousandths - whole) < 1e-3 ? whole : Number.NaN;
+};
+
+export class BetBook {
+  private readonly bets = new WeakMap<Account, Bet[]>();
+  private lastId = 0;
+
+  constructor(private readonly market: Market) {}
+
+  place = (call: Call) => {
+    const account = signedIn(call);
+    const lottery = this.market.lotteryOf(call);
+    this.settle(account, call.now);
+
+    const rounds = this.rounds(lottery, call);
+    const written = listOf(call.body.orderList);
+    if (written.length === 0) throw new Refusal(103021, '请先选择投注内容');
+    const multiples = rounds.reduce((sum, { multiple }) => sum + multiple, 0);
+    const highest = Math.max(...rounds.map(({ multiple }) => multiple));
+    const price = written.reduce((sum, order) => sum + money(order.totalPrice), 0) * multiples;
+    if (!(price > 0)) throw new Refusal(103022, '注单金额有误');
+    const coupon = this.coupon(account, call, price);
+    const due = price - money(coupon?.amount ?? 0);
+    // This comes before the counting, which therefore never counts more than somebody could pay.
+    if (due > account.balance) throw new Refusal(103001, '余额不足，请先充值');
+    const orders = written.map((order) => readOrder(lottery, order, highest));
+
+    if (coupon) coupon.used = true;
+    move(account, -due, '投注', call.now);
+    played(account, 'digital', lottery.id);
+    const chase = { stops: Number(call.body.winStop) === 1 };
+    const bets = rounds.flatMap(({ issue, multiple }) =>
+      orders.map((order): Bet => {
+        this.lastId += 1;
+        return { id: this.lastId, lottery, issue, order, multiple, status: 'wait', bonus: 0, chase };
+      }),
+    );
+    this.bets.set(account, [...this.of(account), ...bets]);
+  };
+
+  /** Pays what has been drawn since the account was last looked at. */
+  settle = (account: Account, now: number) => {
+    const due = this.of(account).filter((bet) => bet.status === 'wait' && bet.issue.drawnAt <= now);
+    for (const bet of due.sort((one, other) => one.issue.drawnAt - other.issue.drawnAt)) {
+      const { order, chase, multiple } = bet;
+      const stopped = chase.stops && chase.wonIn && chase.wonIn.end < bet.issue.end;
+      if (stopped || !order.play.wins) {
+        bet.status = 'cancel';
+        move(account, order.total * multiple, '撤单退款', now);
+        continue;
+      }
+      bet.bonus = bonusOf(order, this.market.drawOf(bet.lottery, bet.issue)) * multiple;
+      bet.status = bet.bonus > 0 ? 'win' : 'lose';
+      if (bet.bonus === 0) continue;
+      chase.wonIn ??= bet.issue;
+      move(account, bet.bonus, '派奖', now);
+    }
+  };
+
+  list = (call: Call) => {
+    const account = signedIn(call);
+    this.settle(account, call.now);
+    const { lotteryId, type, page = 1, count = 20 } = call.body;
+    const first = (Number(page) - 1) * Number(count);
+    return this.of(account)
+      .filter((bet) => !lotteryId || bet.lottery.id === Number(lotteryId))
+      .filter((bet) => !type || type === 'all' || bet.status === type)
+      .reverse()
+      .slice(first, first + Number(count))
+      .map(({ id, lottery, issue, order, multiple, status, bonus }) => ({
+        id,
+        lotteryIcon: lotteryIcon(lottery),
+        lotteryName: lottery.name,
+        issueNo: issue.no,
+        playName: order.playName,
+        betNumber: order.betNumber,
+        betAmount: (order.total * multiple) / 1000,
+        status,
+        bonus: bonus / 1000,
+      }));
+  };
+
+  private of = (account: Account) => this.bets.get(account) ?? [];
+
+  /** The issues that the orders stand in: the open one, or those of a chase. */
+  private rounds(lottery: Lottery, { body, now }: Call) {
+    if (!takesBets(lottery)) throw new Refusal(103020, '该彩种不接受投注');
+    const clock = this.market.clockOf(lottery);
+    const open = clock.at(now);
+    if (body.issueNo !== open.no) throw new Refusal(103023, '当前期次已截止投注');
+    const plan = listOf(body.planList);
+    if (plan.length === 0) return [{ issue: open, multiple: 1 }];
+    const coming = clock.restOfDay(now);
+    const rounds = plan.map((round) => {
+      const issue = coming.find(({ no }) => no === round.issueNo);
+      const multiple = Number(round.multiple);
+      if (!issue) throw new Refusal(103023, '追号计划中有已截止的期次');
+      if (!Number.isInteger(multiple) || multiple < 1) throw new Refusal(103024, '追号倍数有误');
+      return { issue, multiple };
+    });
+    if (new Set(rounds.map(({ issue }) => issue)).size < rounds.length) throw new Refusal(103024, '追号期次重复');
+    return rounds;
+  }
+
+  private coupon(account: Account, { body, now }: Call, price: number) {
+    if (!body.couponId) return undefined;
+    const coupon = account.coupons.find(({ id }) => id === Number(body.couponId));
+    const fits =
+      coupon && !coupon.used && coupon.expires > now && ['digitalBet', 'allBet', 'unlimit'].includes(coupon.useType);
+    if (!fits || price < money(coupon.thresholdAmount)) throw new Refusal(103025, '优惠券不可用');
+    return coupon;
+  }
+}
+
+/** Counts the stakes of an order from what it says, and refuses it when its price is another. */
+function readOrder(lottery: Lottery, written: Wire, multiple: number): Order {
+  const price = money(written.unitPrice);
+  const total = money(written.totalPrice);
+  const stakeCount = Number(written.stakeCount);
+  if (!(price >= 100) || price * stakeCount !== total || Number(written.lotteryId) !== lottery.id) {
+    throw new Refusal(103022, '注单金额有误');
+  }
+  if (price > LIMITS.stakeBetMax * 1000 || price * multiple > LIMITS.itemBetMax * 1000) {
+    throw new Refusal(103026, `单注限额${LIMITS.stakeBetMax}元，单项限额${LIMITS.itemBetMax}元`);
+  }
+
+  const found = String(written.playId)
+    .split(',')
+    .map((id) => findPlay(lottery.categoryId, Number(id)));
+  const [first] = found;
+  const plays = found.flatMap((one) => (one && one.type === first?.type ? [one.play] : []));
+  if (!first || plays.length < found.length || new Set(plays).size < plays.length)
+    throw new Refusal(103027, '玩法不存在');
+  const { type, group, play } = first;
+
+  const content = String(written.content ?? '');
+  const positions = written.position ? String(written.position).split(',') : [];
+  const stakes = () => play.read(content, positions) ?? [];
+  const alone = type.together ? type.together(plays, type.groups) : plays.length === 1;
+  let counted = 0;
+  // One too many is enough to know.
+  if (alone) for (const _ of stakes()) if (++counted > stakeCount) break;
+  if (counted === 0) throw new Refusal(103028, '投注内容有误');
+  if (counted !== stakeCount) throw new Refusal(103022, '注单金额与投注内容不符');
+
+  return {
+    playName: `${type.label}(${group.label})`,
+    betNumber: content || plays.map(({ label }) => label).join(','),
+    price,
+    total,
+    play,
+    odds: oddsOf(play, userRebate),
+    stakes,
+  };
+}
+
+function bonusOf({ play, stakes, odds, price }: Order, draw: Draw): number {
+  let bonus = 0;
+  for (const stake of stakes()) {
+    const place = play.wins?.(stake, draw);
+    if (place !== undefined) bonus += Math.floor(price * (odds[place] ?? odds[0] ?? 0));
+  }
+  return bonus;
+}
