@@ -1,5 +1,5 @@
-import { md5 as md5Bytes, sha1 as sha1Bytes } from '@noble/hashes/legacy';
-import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils';
+import { md5 as md5Bytes, sha1 as sha1Bytes } from '@noble/hashes/legacy.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 
 /** Lower-case hexadecimal digests of a text's UTF-8 bytes. */
 export const md5 = (text: string) => bytesToHex(md5Bytes(utf8ToBytes(text)));
