@@ -87,5 +87,5 @@ export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
 const styles = StyleSheet.create({
   lead: { margin: space.regular, marginBottom: space.small },
   form: { paddingHorizontal: space.regular, backgroundColor: surfaces.card },
-  button: { width: undefined, marginTop: space.large, marginHorizontal: space.regular },
+  button: { width: 'auto', marginTop: space.large, marginHorizontal: space.regular },
 });

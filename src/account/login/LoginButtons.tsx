@@ -1,10 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { space } from '@/ui/look';
-import { LinearRadiusButton } from '@/ui/PrimaryButton';
-import { Spinner } from '@/ui/Spinner';
+import { SignInButton, SignInButtons } from './SignInButton';
 
 interface Props {
   isIncomplete: boolean;
@@ -23,45 +20,12 @@ export const LoginButtons = observer(function LoginButtons({ isIncomplete, onSub
     setPending(false);
   }
 
-  if (login.loading) {
-    return (
-      <View style={[styles.row, styles.waiting]}>
-        <Spinner size={28} />
-      </View>
-    );
-  }
-  if (isPending) {
-    return (
-      <View style={styles.row}>
-        <SignInButton text="登录" loading />
-      </View>
-    );
-  }
   return (
-    <View style={styles.row}>
-      <SignInButton text="登录" disabled={isIncomplete} onPress={() => submit(false)} />
-      {login.loginAsProxy ? (
+    <SignInButtons isWaiting={login.loading}>
+      <SignInButton text="登录" disabled={isIncomplete} loading={isPending} onPress={() => submit(false)} />
+      {login.loginAsProxy && !isPending ? (
         <SignInButton text="特殊代理登录" disabled={isIncomplete} onPress={() => submit(true)} />
       ) : null}
-    </View>
+    </SignInButtons>
   );
-});
-
-interface SignInButtonProps {
-  text: string;
-  loading?: boolean;
-  disabled?: boolean;
-  onPress?: () => unknown;
-}
-
-export const SignInButton = (button: SignInButtonProps) => (
-  <LinearRadiusButton {...button} btnStyle={styles.pill} style={styles.button} textStyle={styles.text} />
-);
-
-const styles = StyleSheet.create({
-  row: { height: 44, marginHorizontal: space.regular, flexDirection: 'row', gap: space.regular },
-  waiting: { alignItems: 'center', justifyContent: 'center' },
-  pill: { flex: 1, width: undefined, borderRadius: 22 },
-  button: { height: 44 },
-  text: { fontSize: 16, fontWeight: '600' },
 });

@@ -12,14 +12,17 @@ import { RefreshSpinner } from '@/ui/RefreshSpinner';
 import { Txt } from '@/ui/Txt';
 import { goToPage, type MemberPage } from './goToPage';
 
+/** How far the card reaches up into the red of the header. */
+export const overlap = (isLogin: boolean) => (isLogin ? 80 : 26);
+
 /** What the user has, and the ways for money to come and go. `spin` turns the balance's refresh mark once. */
 export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boolean }) {
   const { auth, recharge } = useStores();
   return (
-    <Card style={styles.card}>
+    <Card style={[styles.card, { marginTop: -overlap(auth.isLogin) }]}>
       {auth.isLogin ? (
         <>
-          <Txt size={13} tone="muted">
+          <Txt size={13} tone="muted" style={styles.label}>
             余额（元）
           </Txt>
           <View style={styles.balance}>
@@ -65,7 +68,8 @@ function MoneyWay({ icon, title, page, color = Colors.primary }: MoneyWayProps) 
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: -80, paddingVertical: 0 },
+  card: { marginBottom: space.small, paddingVertical: 0 },
+  label: { marginTop: space.regular },
   balance: { flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
   sum: { flexShrink: 1 },
   ways: { height: 52, flexDirection: 'row', alignItems: 'center' },

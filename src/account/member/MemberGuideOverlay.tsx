@@ -70,7 +70,17 @@ async function bringIntoView(scroll: RefObject<ScrollView | null>, row: RowAncho
 const TAB_BAR = 90;
 
 const steps = [
-  { hint: '每日签到，领取优惠券', row: <Row icon="calendar-check" title="每日签到" line={false} /> },
+  {
+    hint: '每日签到，领取优惠券',
+    row: (
+      <Row
+        icon="calendar-check"
+        title="每日签到"
+        value={<Icon name="gift" size={20} color={tones.primary} />}
+        line={false}
+      />
+    ),
+  },
   { hint: '您的优惠券都在这里', row: <Row icon="ticket-percent" title="我的优惠券" line={false} /> },
 ];
 

@@ -13,6 +13,7 @@ import { space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
+import { overlap } from './BalanceCard';
 import { showBecomeVip } from './becomeVip';
 import { rightsOf } from './rights';
 
@@ -22,7 +23,7 @@ export const MemberHeader = observer(function MemberHeader() {
   const { top } = useSafeAreaInsets();
   const { width } = useViewport();
   return (
-    <View style={[styles.header, { paddingTop: top }]}>
+    <View style={[styles.header, { paddingTop: top, paddingBottom: overlap(auth.isLogin) }]}>
       <Rings x={width - 54} y={top + 38} />
       <View style={styles.line}>
         {auth.isLogin ? <Who /> : <Welcome />}
@@ -103,7 +104,7 @@ const Welcome = observer(function Welcome() {
 });
 
 const styles = StyleSheet.create({
-  header: { backgroundColor: tones.primary, paddingBottom: 80 },
+  header: { backgroundColor: tones.primary },
   line: {
     minHeight: 100,
     flexDirection: 'row',
@@ -111,7 +112,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.regular,
     gap: space.small,
   },
-  avatar: { borderWidth: 2, borderColor: 'rgba(255, 255, 255, .4)' },
+  avatar: { outlineWidth: 2, outlineStyle: 'solid', outlineColor: 'rgba(255, 255, 255, .4)' },
   names: { flex: 1, gap: space.tiny },
   nameLine: { flexDirection: 'row', alignItems: 'center', gap: space.small },
   shrink: { flexShrink: 1 },

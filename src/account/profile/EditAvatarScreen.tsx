@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   // The ring lies around the picture, so that choosing moves nothing.
   avatar: { margin: 10, outlineOffset: 0 },
   chosen: { outlineWidth: 2.5, outlineStyle: 'solid', outlineColor: tones.primary },
-  button: { width: undefined, margin: space.regular },
+  button: { width: 'auto', margin: space.regular },
   buttonText: { fontWeight: '600' },
 });

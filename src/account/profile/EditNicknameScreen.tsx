@@ -56,6 +56,6 @@ export const EditNicknameScreen = observer(function EditNicknameScreen() {
 const styles = StyleSheet.create({
   lead: { margin: space.regular, marginBottom: space.small },
   form: { paddingHorizontal: space.regular, paddingBottom: space.small, backgroundColor: surfaces.card },
-  button: { width: undefined, margin: space.regular, marginTop: space.large },
+  button: { width: 'auto', margin: space.regular, marginTop: space.large },
   buttonText: { fontWeight: '600' },
 });

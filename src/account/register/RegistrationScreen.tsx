@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SignInButton } from '@/account/login/LoginButtons';
+import { SignInButton, SignInButtons } from '@/account/login/SignInButton';
 import { SignInFrame } from '@/account/login/SignInFrame';
 import { FreeTryLink, LinkSeparator } from '@/account/login/signInLinks';
 import { useStores } from '@/app/lib/stores';
@@ -17,7 +17,6 @@ import { Icon } from '@/ui/Icon';
 import { space, surfaces, tones } from '@/ui/look';
 import { PasswordField } from '@/ui/PasswordField';
 import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
 import { TextField } from '@/ui/TextField';
 import { Txt } from '@/ui/Txt';
 import { RegistSuccessOverlay } from './RegistSuccessOverlay';
@@ -145,11 +144,9 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
           />
         </View>
         <View style={styles.button}>
-          {login.loading ? (
-            <Spinner size={28} />
-          ) : (
+          <SignInButtons isWaiting={login.loading}>
             <SignInButton text="注册" disabled={!canSubmit} loading={isPending} onPress={submit} />
-          )}
+          </SignInButtons>
         </View>
         <View style={styles.links}>
           <TextButton text="立即登录" size={15} onPress={() => navigate('Login')} />
@@ -213,7 +210,7 @@ const styles = StyleSheet.create({
   paper: { flex: 1, backgroundColor: surfaces.card },
   service: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },
-  button: { height: 44, marginTop: space.large, marginHorizontal: space.regular, alignItems: 'center' },
+  button: { marginTop: space.large },
   links: { marginTop: space.medium, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   failure: { marginTop: space.regular, marginHorizontal: space.regular },
   terms: { marginVertical: space.large, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },

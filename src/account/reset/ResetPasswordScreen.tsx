@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
     backgroundColor: surfaces.noticeStrip,
   },
   form: { paddingHorizontal: space.regular, backgroundColor: surfaces.card },
-  button: { width: undefined, marginVertical: space.large, marginHorizontal: space.regular },
+  button: { width: 'auto', marginVertical: space.large, marginHorizontal: space.regular },
   tip: { marginHorizontal: space.regular, gap: space.tiny },
 });

@@ -71,5 +71,5 @@ export const SettingsScreen = observer(function SettingsScreen() {
 
 const styles = StyleSheet.create({
   group: { marginTop: space.small },
-  button: { width: undefined, marginTop: space.large, marginHorizontal: space.regular },
+  button: { width: 'auto', marginTop: space.large, marginHorizontal: space.regular },
 });
