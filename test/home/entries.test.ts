@@ -1,0 +1,93 @@
+import { runInAction } from 'mobx';
+import type { UserRecord } from '@/app/lib/records';
+import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { authHolder } from '@/app/session/authHolder';
+import { openEntry, openPlatform, openRecent } from '@/home/homeTab/entries';
+import type { GameEntry } from '@/home/records';
+import { openGame, openLottery } from '@/home/shared/openEntry';
+import { showModal } from '@/ui/dialogs/modal';
+import { toastHolder } from '@/ui/dialogs/toast';
+
+jest.mock('@/app/navigation/navigation', () => ({ navigate: jest.fn(), navigateLotteryPage: jest.fn() }));
+jest.mock('@/ui/dialogs/modal');
+
+const logIn = (user: UserRecord) =>
+  runInAction(() => {
+    auth.user = user;
+  });
+const player = { userName: 'a', identity: 'normal' };
+const trial = { userName: 'a', identity: 'guest' };
+const tapsSettle = () => jest.advanceTimersByTimeAsync(200);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+  toastHolder.end();
+  logIn(player);
+  jest.spyOn(authHolder, 'getUserinfo').mockResolvedValue(player);
+});
+afterEach(() => jest.useRealTimers());
+
+const game = { id: 7, name: 'x', platformId: 3 };
+
+test.each<[string, Partial<GameEntry>, number | undefined, unknown[]]>([
+  ['all lotteries', { allId: 999, categoryId: 998 }, 4, ['AllTicket']],
+  ['all games', { allId: 999, categoryId: 3 }, 3, ['Lobby', { preference: 'game' }]],
+  ['a platform in a list of games', { categoryId: 2 }, 2, ['Games', { title: 'x', categoryId: 2, id: 7 }]],
+  [
+    'a category of a platform',
+    { dataType: 'gameCategory', platformId: 3 },
+    0,
+    ['Games', { title: 'x', categoryId: 7, id: 3, dataType: 'gameCategory' }],
+  ],
+  ['a sport that also has a category', { sportId: 1, categoryId: 5 }, 0, ['SportsMain', { sportId: 1 }]],
+  ['an external game', { platformId: 3 }, 0, ['GameView', { id: 7, platformId: 3, freeTry: false, isVertical: 0 }]],
+])('the grid leads to %s', async (_what, entry, tabCategory, [route, params]) => {
+  openEntry({ id: 7, name: 'x', ...entry }, { name: 'tab', categoryId: tabCategory });
+  await tapsSettle();
+  expect(jest.mocked(navigate).mock.calls).toEqual([
+    params ? [route, expect.objectContaining(params as object)] : [route],
+  ]);
+});
+
+test('a platform without a category takes that of its tab; a recent sport is known by its type', () => {
+  openPlatform({ id: 5, name: 'x', categoryId: '' }, { name: 'tab', categoryId: 6 });
+  openRecent({ id: 1, name: '足球', type: 'sports', categoryId: 2 });
+  expect(jest.mocked(navigate).mock.calls).toMatchObject([
+    ['Games', { categoryId: 6 }],
+    ['SportsMain', { id: 1, sportId: 1 }],
+  ]);
+});
+
+test('of taps that follow each other at once the newest counts', async () => {
+  openLottery({ id: 1, categoryId: 1 });
+  openGame(game, 'home');
+  await jest.advanceTimersByTimeAsync(150);
+  openLottery({ id: 2, categoryId: 6 });
+  await tapsSettle();
+  expect(navigate).not.toHaveBeenCalled();
+  expect(jest.mocked(navigateLotteryPage).mock.calls).toEqual([[{ lotteryId: 2, categoryId: 6 }]]);
+});
+
+type Place = Parameters<typeof openGame>[1];
+const question = 'question';
+
+test.each<[Place, UserRecord, Partial<typeof game & { isVertical: number }>, string | object]>([
+  ['lobbyGames', {}, {}, question],
+  ['games', trial, {}, question],
+  ['allTickets', {}, { platformId: 8 }, '此游戏须先登入'],
+  ['lobbyGames', trial, { platformId: 8 }, '此游戏不提供试玩帐号使用'],
+  ['lobbyGames', trial, { isVertical: 1 }, { freeTry: true, isVertical: 1 }],
+  ['sports', trial, { isVertical: 2 }, { freeTry: false, isVertical: 0 }],
+  ['eSports', player, {}, { freeTry: false, isVertical: 1 }],
+])('from %s with %j, game %j gives %j', async (place, user, entry, answer) => {
+  logIn(user);
+  openGame({ ...game, ...entry }, place);
+  await tapsSettle();
+  expect(jest.mocked(showModal).mock.calls).toHaveLength(answer === question ? 1 : 0);
+  expect(toastHolder.toast?.text).toBe(typeof answer === 'string' && answer !== question ? answer : undefined);
+  expect(jest.mocked(navigate).mock.calls).toEqual(
+    typeof answer === 'object' ? [['GameView', expect.objectContaining(answer)]] : [],
+  );
+});
