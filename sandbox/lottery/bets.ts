@@ -25,10 +25,12 @@ interface Bet {
   issue: Issue;
   order: Order;
   multiple: number;
+  /** What the player laid out for it: a coupon takes its part off. */
+  paid: number;
   status: 'wait' | 'win' | 'lose' | 'cancel';
   bonus: number;
-  /** Shared by the bets of one chase that ends with its first win. */
-  chase: { wonIn?: Issue; stops: boolean };
+  /** Shared by everything that was placed at once. */
+  chase: { endsWithWin: boolean; wonIn?: Issue };
 }
 
 interface Market {
@@ -55,8 +57,6 @@ export class BetBook {
   place = (call: Call) => {
     const account = signedIn(call);
     const lottery = this.market.lotteryOf(call);
-    this.settle(account, call.now);
-
     const rounds = this.rounds(lottery, call);
     const written = listOf(call.body.orderList);
     if (written.length === 0) throw new Refusal(103021, '请先选择投注内容');
@@ -65,7 +65,8 @@ export class BetBook {
     const price = written.reduce((sum, order) => sum + money(order.totalPrice), 0) * multiples;
     if (!(price > 0)) throw new Refusal(103022, '注单金额有误');
     const coupon = this.coupon(account, call, price);
-    const due = price - money(coupon?.amount ?? 0);
+    let discount = money(coupon?.amount ?? 0);
+    const due = price - discount;
     // This comes before the counting, which therefore never counts more than somebody could pay.
     if (due > account.balance) throw new Refusal(103001, '余额不足，请先充值');
     const orders = written.map((order) => readOrder(lottery, order, highest));
@@ -73,38 +74,42 @@ export class BetBook {
     if (coupon) coupon.used = true;
     move(account, -due, '投注', call.now);
     played(account, 'digital', lottery.id);
-    const chase = { stops: Number(call.body.winStop) === 1 };
+    const chase = { endsWithWin: Number(call.body.winStop) === 1 };
     const bets = rounds.flatMap(({ issue, multiple }) =>
       orders.map((order): Bet => {
         this.lastId += 1;
-        return { id: this.lastId, lottery, issue, order, multiple, status: 'wait', bonus: 0, chase };
+        const off = Math.min(discount, order.total * multiple);
+        discount -= off;
+        const paid = order.total * multiple - off;
+        return { id: this.lastId, lottery, issue, order, multiple, paid, status: 'wait', bonus: 0, chase };
       }),
     );
     this.bets.set(account, [...this.of(account), ...bets]);
   };
 
-  /** Pays what has been drawn since the account was last looked at. */
+  /** Pays what has been drawn since the account was last looked at. The API does this before every request of his. */
   settle = (account: Account, now: number) => {
-    const due = this.of(account).filter((bet) => bet.status === 'wait' && bet.issue.drawnAt <= now);
-    for (const bet of due.sort((one, other) => one.issue.drawnAt - other.issue.drawnAt)) {
-      const { order, chase, multiple } = bet;
-      const stopped = chase.stops && chase.wonIn && chase.wonIn.end < bet.issue.end;
-      if (stopped || !order.play.wins) {
+    const waiting = this.of(account).filter((bet) => bet.status === 'wait');
+    waiting.sort((one, other) => one.issue.drawnAt - other.issue.drawnAt);
+    for (const bet of waiting) {
+      const { order, chase, issue } = bet;
+      const isOver = chase.endsWithWin && chase.wonIn && chase.wonIn.end < issue.end;
+      if (!isOver && issue.drawnAt > now) continue;
+      if (isOver || !order.play.wins) {
         bet.status = 'cancel';
-        move(account, order.total * multiple, '撤单退款', now);
+        move(account, bet.paid, '撤单退款', now);
         continue;
       }
-      bet.bonus = bonusOf(order, this.market.drawOf(bet.lottery, bet.issue)) * multiple;
+      bet.bonus = bonusOf(order, this.market.drawOf(bet.lottery, issue)) * bet.multiple;
       bet.status = bet.bonus > 0 ? 'win' : 'lose';
       if (bet.bonus === 0) continue;
-      chase.wonIn ??= bet.issue;
+      chase.wonIn ??= issue;
       move(account, bet.bonus, '派奖', now);
     }
   };
 
   list = (call: Call) => {
     const account = signedIn(call);
-    this.settle(account, call.now);
     const { lotteryId, type, page = 1, count = 20 } = call.body;
     const first = (Number(page) - 1) * Number(count);
     return this.of(account)
@@ -203,7 +208,9 @@ function bonusOf({ play, stakes, odds, price }: Order, draw: Draw): number {
   let bonus = 0;
   for (const stake of stakes()) {
     const place = play.wins?.(stake, draw);
-    if (place !== undefined) bonus += Math.floor(price * (odds[place] ?? odds[0] ?? 0));
+    if (place === undefined) continue;
+    // Whole thousandths times whole thousandths, so that nothing is lost to binary fractions.
+    bonus += Math.floor((price * Math.round((odds[place] ?? odds[0] ?? 0) * 1000)) / 1000);
   }
   return bonus;
 }

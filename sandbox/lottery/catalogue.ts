@@ -89,7 +89,7 @@ export function playConfig(lottery: Lottery, rebate?: number) {
       name: type.name,
       selected: index === 0 ? 1 : 0,
       hasContent: true,
-      rule: Object.fromEntries(playsOf(type).map((play) => [play.id, hints(type, play)])),
+      rule: Object.fromEntries(explained(type).map((play) => [play.id, hints(type, play)])),
       detail: type.groups.map((group) => ({
         label: group.label,
         method: group.plays.map((play) => ({
@@ -106,6 +106,10 @@ export function playConfig(lottery: Lottery, rebate?: number) {
     })),
   };
 }
+
+/** Options need no hints of their own: clients show those of the first one in the group. */
+const explained = (type: PlayType) =>
+  type.groups.flatMap(({ plays }) => plays.filter((play, index) => index === 0 || !play.read('', [])));
 
 const hints = (type: PlayType, play: Play) => ({
   tips: `${type.label}“${play.label}”：选好号码后按注计算金额，每注一份本金。`,
@@ -135,7 +139,12 @@ export const bonusDetails = (lottery: Lottery) =>
   typesOf(lottery.categoryId).map((type) => ({
     typeName: type.label,
     typeRebate: userRebate,
-    playInfo: playsOf(type).map((play) => ({ playName: play.label, playOdds: oddsOf(play, userRebate).join(' / ') })),
+    playInfo: type.groups.flatMap((group) =>
+      group.plays.map((play) => ({
+        playName: group.label === play.label ? play.label : `${group.label} ${play.label}`,
+        playOdds: oddsOf(play, userRebate).join(' / '),
+      })),
+    ),
   }));
 
 /** In yuan: the most on one number in an issue, and on one bet. */

@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
-import { dateTimeOf, type Issue } from './issues';
+import { writtenTime } from '../accounts';
+import type { Issue } from './issues';
 import type { Lottery } from './lotteries';
 import { elements, two } from './markSix';
 
@@ -52,7 +53,7 @@ export function drawRow(lottery: Lottery, issue: Issue, draw: Draw) {
     lotteryId: lottery.id,
     issueNo: issue.no,
     prizeNumber: draw.join(','),
-    prizeTime: dateTimeOf(issue.drawnAt),
+    prizeTime: writtenTime(issue.drawnAt),
     ...figures(lottery.categoryId, draw),
   };
 }

@@ -13,7 +13,6 @@ const DAY = 86_400_000;
 const ZONE = 8 * 3_600_000;
 
 export const dateOf = (time: number) => new Date(time + ZONE).toISOString().slice(0, 10);
-export const dateTimeOf = (time: number) => new Date(time + ZONE).toISOString().slice(0, 19).replace('T', ' ');
 /** The first moment of a "YYYY-MM-DD" there. */
 export const startOfDate = (date: string) => Date.parse(`${date}T00:00:00Z`) - ZONE;
 
@@ -41,12 +40,16 @@ export class IssueClock {
     return issue.no === no && issue.start >= midnight && issue.start < midnight + DAY ? issue : undefined;
   }
 
-  /** The open issue and what is still to come today. */
+  /** The open issue and what is still to come today, as far as anybody plans. */
   restOfDay(time: number): Issue[] {
-    const first = this.at(time);
     const midnight = startOfDate(dateOf(time)) + DAY;
-    const issues = [first];
-    for (let next = first; next.end < midnight; issues.push(next)) next = this.at(next.end);
+    const issues: Issue[] = [];
+    let next = time;
+    while (next < midnight && issues.length < 200) {
+      const issue = this.at(next);
+      issues.push(issue);
+      next = issue.end;
+    }
     return issues;
   }
 

@@ -1,8 +1,9 @@
+import { writtenTime } from '../accounts';
 import { type Call, type Files, Refusal, type Routes } from '../handler';
 import { BetBook } from './bets';
 import { betLimits, bonusDetails, playConfig, playIdMapping, playRules } from './catalogue';
 import { type Draw, drawNumbers, drawRow, figures } from './draws';
-import { dateOf, dateTimeOf, type Issue, IssueClock, startOfDate } from './issues';
+import { dateOf, type Issue, IssueClock, startOfDate } from './issues';
 import { categoryNames, type Lottery, lotteries, lotteryIcon, takesBets, userRebate } from './lotteries';
 import { markSixConfig, markSixGroups } from './markSix';
 import { SavedPlays } from './savedPlays';
@@ -137,7 +138,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
         {
           title: '欢迎来到本平台',
           content: '<p>全部彩种每日不间断开奖，开奖结果以平台公布为准。</p>',
-          createtime: dateTimeOf(call.now - 3_600_000),
+          createtime: writtenTime(call.now - 3_600_000),
         },
       ],
     }),
@@ -157,7 +158,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
   return {
     lotteryRoutes,
     lotteryFiles,
-    /** Pays out what has been drawn by now. To be called before an account's money is shown or moved. */
+    /** Pays an account what has been drawn by now. To be called before each of its requests. */
     settle: book.settle,
   };
 }

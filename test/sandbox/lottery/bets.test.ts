@@ -160,18 +160,12 @@ test('a chase is paid at once and ends with its first win if it should', () => {
     .map(({ issueNo }: { issueNo: string }, index: number) => ({ issueNo, multiple: String(index + 1) }));
   bet(1, [order(1, 'dingweidan_dingweidan_dingweidan', '1|_|_|_|_', 1)], { planList, winStop: 1 });
   expect(balance()).toBe(10_000 - 20);
-  at.now += 5 * MINUTE;
-  // Lost at 1 time, won at 2 times, and what was meant for the two others is back.
-  expect(ask('Order/getList', {}).map(({ status }: { status: string }) => status)).toEqual([
-    'cancel',
-    'cancel',
-    'win',
-    'lose',
-  ]);
-  expect(balance()).toBeCloseTo(
-    10_000 - 6 + 4 * (oddsOf(playOf(1, 'dingweidan_dingweidan_dingweidan') as never, 7.5)[0] ?? 0),
-    3,
-  );
+  at.now += 2 * MINUTE + 8000;
+  // Lost at 1 time, won at 2 times, and what was meant for the two others is back at once.
+  const [odds = 0] = oddsOf(playOf(1, 'dingweidan_dingweidan_dingweidan') as never, 7.5);
+  expect(balance()).toBeCloseTo(10_000 - 6 + 4 * odds, 3);
+  const statuses = ask('Order/getList', {}).map(({ status }: { status: string }) => status);
+  expect(statuses).toEqual(['cancel', 'cancel', 'win', 'lose']);
 });
 
 test('one issue follows the other to the millisecond; its draw comes some seconds later, its file later still', () => {
