@@ -4,7 +4,7 @@ import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
 import { isIOS } from '@/platform/platformName';
-import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
+import { AutoCloseAbleAlert, TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
 import { showToast } from '@/ui/dialogs/toast';
 import type { GameEntry } from '../records';
@@ -77,15 +77,19 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
 }
 
 function askToLogIn() {
+  const lead = (route: 'Login' | 'NormalRegist') => () => {
+    closeModal();
+    navigate(route);
+  };
   return showModal(() => (
-    <AutoCloseAbleAlert
-      closeModal={closeModal}
+    <TwoBtnAlert
       title="温馨提示"
       content="您还没有登录，登录后可正式进入游戏！"
-      btns={[
-        { text: '去登录', btnOnPress: () => navigate('Login') },
-        { text: '去注册', btnOnPress: () => navigate('NormalRegist') },
-      ]}
+      leftBtnText="去登录"
+      leftButtnPress={lead('Login')}
+      rightBtnText="去注册"
+      rightButtonPress={lead('NormalRegist')}
+      closeButtnPress={closeModal}
     />
   ));
 }

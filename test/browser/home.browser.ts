@@ -1,0 +1,49 @@
+import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
+import { openPhone, type Phone } from './support/phone';
+
+let phone: Phone;
+beforeEach(async () => {
+  phone = await openPhone({ width: 360 });
+});
+afterEach(() => phone.close());
+
+test('a guest looks around; what needs a login says so and leads back', async () => {
+  const [{ userName, password }] = DEMO_ACCOUNTS;
+  const { page, see, button, field, sandbox } = phone;
+  await phone.start();
+  await page.getByRole('button', { name: /^公告/ }).tap();
+  await page.frameLocator('iframe >> nth=0').getByText('例行维护').waitFor();
+  await button('返回').tap();
+
+  await see('优惠活动').tap();
+  await see('为账户加一把锁').tap();
+  await page.frameLocator('iframe').getByText('安全指南').waitFor();
+  await button('返回').tap();
+  await button('返回').tap();
+
+  await see('真人').tap();
+  await see('热门').tap();
+  await see('斗地主').tap();
+  await button('去登录').tap();
+  await field('请输入会员帐号').fill(userName);
+  await field('请输入密码').fill(password);
+  await field('请输入验证码').fill(sandbox.control.captcha());
+  await button('登录').tap();
+  await see('最近在玩').waitFor();
+  expect(await page.getByRole('button', { name: /^我的，余额 ¥\d+\.\d{3}$/ }).isVisible()).toBe(true);
+  expect(phone.troubles).toEqual([]);
+});
+
+test('a start that failed recovers with a tap, and loads nothing twice', async () => {
+  const { page, see, button, sandbox } = phone;
+  const paths = ['api_talvix/Lottery/getIndexTab', 'api/Home/activity', 'api_talvix/Notice/getMarqueeNotice'];
+  for (const path of paths) sandbox.control.fault({ path, times: 2, errorcode: 5000 });
+  await phone.start();
+  await button('重新加载').tap();
+  await see('欢乐生肖').waitFor();
+  await page.getByRole('button', { name: /^公告/ }).waitFor();
+  await page.waitForTimeout(300);
+  const sent = (path: string) => sandbox.control.requests({ path }).length;
+  expect(paths.map(sent)).toEqual([3, 3, 3]);
+  expect(sent('api_talvix/Lottery/getRecommendLottery')).toBe(1);
+});
