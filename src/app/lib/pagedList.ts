@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asList } from './asList';
 import { latest } from './latest';
 import { failed, type Outcome, succeeded } from './outcome';
 
@@ -102,3 +103,7 @@ export class PagedList<Row, Query = void> {
     }
   }
 }
+
+/** A list that comes in one piece. */
+export const wholeList = <Row>(load: () => Promise<Row[]>) =>
+  new PagedList<Row>(async () => ({ rows: asList(await load()), isLast: true }));

@@ -1,21 +1,20 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
-import { PagedList } from '@/app/lib/pagedList';
+import { wholeList } from '@/app/lib/pagedList';
 import { fromServerText } from '@/app/lib/serverTime';
 import { serverNow } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import type { Activity } from '../records';
-import { asList } from '../shared/asList';
 
 const hasStarted = ({ startTime }: Activity) => Boolean(startTime) && fromServerText(startTime ?? '') <= serverNow();
 
 /** The operator's activities, and the one that is being read. */
 export class ActivityStore {
-  readonly list = new PagedList<Activity>(async () => {
-    const activities = asList(await post<Activity[]>('ACTIVITYLIST', { siteType: 'talvix' }));
-    return { rows: activities.filter(hasStarted), isLast: true };
-  });
+  readonly list = wholeList(async () =>
+    asList(await post<Activity[]>('ACTIVITYLIST', { siteType: 'talvix' })).filter(hasStarted),
+  );
   detail: Activity | undefined = undefined;
   detailFailed = false;
 

@@ -1,5 +1,5 @@
+import { asList } from '@/app/lib/asList';
 import type { GameEntry, WinningNotice } from '../records';
-import { asList } from '../shared/asList';
 
 export interface RecommendedLists {
   digital: GameEntry[];

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, observableShallow, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn } from '@/app/lib/records';
@@ -9,7 +10,6 @@ import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import type { Activity, GameEntry, GamePlatform, IndexTab, MarqueeNotice, WinningNotice } from '../records';
-import { asList } from '../shared/asList';
 import { latestWinners, type RecommendedLists, recommendedEntries, withSeeAll } from './gameLists';
 
 const siteType = 'talvix';

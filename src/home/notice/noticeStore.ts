@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import type { Outcome } from '@/app/lib/outcome';
-import { PagedList } from '@/app/lib/pagedList';
+import { wholeList } from '@/app/lib/pagedList';
 import { post } from '@/app/net/httpClient';
 
 export interface NewsItem {
@@ -13,10 +13,7 @@ export interface NewsItem {
 
 /** The site's notices, in the order of the server. */
 export class NoticeStore {
-  readonly list = new PagedList<NewsItem>(async () => {
-    const { result } = await post<{ result?: NewsItem[] }>('NEWSLIST');
-    return { rows: result ?? [], isLast: true };
-  });
+  readonly list = wholeList(async () => (await post<{ result?: NewsItem[] }>('NEWSLIST')).result ?? []);
 
   constructor() {
     makeAutoObservable(this, { list: false }, { autoBind: true });
