@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon } from './Icon';
 import { corners, surfaces, tones } from './look';
 import type { Option } from './option';
 import { Press } from './Press';
@@ -10,8 +11,11 @@ interface Props<Key extends string | number> {
   value: Key | readonly Key[] | undefined;
   onChange: (key: Key) => unknown;
   columns?: number;
-  /** `cell`: white and 50 high, solid red when chosen. `chip`: a filter, grey and 32 high, pale red when chosen. */
-  look?: 'cell' | 'chip';
+  /**
+   * `cell`: white and 50 high, solid red when chosen. `chip`: a filter, grey and 32 high, pale red when chosen.
+   * `outline`: on white, 35 high, with a red line and a tick when chosen.
+   */
+  look?: 'cell' | 'chip' | 'outline';
   disabled?: boolean;
 }
 
@@ -30,12 +34,12 @@ export function ChoiceGrid<Key extends string | number>({
   const rows = Array.from({ length: Math.ceil(options.length / columns) }, (_, row) =>
     options.slice(row * columns, (row + 1) * columns),
   );
-  const isChip = look === 'chip';
+  const isCell = look === 'cell';
 
   return (
-    <View style={isChip ? styles.chipRows : styles.cellRows}>
+    <View style={gaps[look]}>
       {rows.map((row) => (
-        <View key={row[0]?.key} style={[styles.row, isChip ? styles.chipRows : styles.cellRows]}>
+        <View key={row[0]?.key} style={[styles.row, gaps[look]]}>
           {row.map(({ key, title }) => {
             const chosen = isChosen(key);
             return (
@@ -43,17 +47,14 @@ export function ChoiceGrid<Key extends string | number>({
                 key={key}
                 aria-selected={chosen}
                 disabled={disabled}
-                hitSlop={isChip ? { top: 4, bottom: 4 } : 0}
-                style={[
-                  styles.option,
-                  isChip ? styles.chip : styles.cell,
-                  chosen && (isChip ? styles.chosenChip : styles.chosenCell),
-                ]}
+                hitSlop={isCell ? 0 : { top: 4, bottom: 4 }}
+                style={[styles.option, styles[look], chosen && chosenLooks[look]]}
                 onPress={() => onChange(key)}
               >
-                <Txt center lines={isChip ? 1 : 2} tone={chosen ? (isChip ? 'primary' : 'white') : 'main'}>
+                <Txt center lines={isCell ? 2 : 1} tone={chosen ? (isCell ? 'white' : 'primary') : 'main'}>
                   {title}
                 </Txt>
+                {chosen && look === 'outline' ? <Tick /> : null}
               </Press>
             );
           })}
@@ -65,6 +66,13 @@ export function ChoiceGrid<Key extends string | number>({
     </View>
   );
 }
+
+const Tick = () => (
+  <>
+    <View style={styles.corner} />
+    <Icon name="check" size={9} line={2} color={tones.white} style={styles.tick} />
+  </>
+);
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row' },
@@ -83,4 +91,20 @@ const styles = StyleSheet.create({
   chosenCell: { borderColor: tones.primary, backgroundColor: tones.primary },
   chip: { height: 32, borderColor: surfaces.page, backgroundColor: surfaces.page },
   chosenChip: { borderColor: tones.primary, backgroundColor: surfaces.iconTint },
+  outline: { height: 35, borderColor: surfaces.fieldLine, backgroundColor: surfaces.card },
+  chosenOutline: { borderColor: tones.primary },
+  corner: {
+    position: 'absolute',
+    right: 0,
+    bottom: 0,
+    borderLeftWidth: 16,
+    borderBottomWidth: 16,
+    borderLeftColor: 'transparent',
+    borderBottomColor: tones.primary,
+    borderBottomRightRadius: corners.tag,
+  },
+  tick: { position: 'absolute', right: 0, bottom: 0 },
 });
+
+const gaps = { cell: styles.cellRows, chip: styles.chipRows, outline: styles.cellRows };
+const chosenLooks = { cell: styles.chosenCell, chip: styles.chosenChip, outline: styles.chosenOutline };

@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Icon } from '@/ui/Icon';
+import { space, tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Spinner } from '@/ui/Spinner';
+import { Txt } from '@/ui/Txt';
+
+interface Props {
+  title: string;
+  /** What the title stands for is on its way. */
+  loading?: boolean;
+  /** Opens the choice; the triangle points up until it has closed. */
+  choose: () => Promise<unknown>;
+}
+
+/** A title in a header that stands for a choice, such as the play or the lottery. */
+export function TitleBox({ title, loading, choose }: Props) {
+  const [isOpen, setOpen] = useState(false);
+
+  async function open() {
+    setOpen(true);
+    try {
+      await choose();
+    } finally {
+      setOpen(false);
+    }
+  }
+
+  return (
+    <Press aria-expanded={isOpen} hitSlop={{ top: 9, bottom: 9 }} style={styles.box} onPress={open}>
+      {loading ? (
+        <Spinner size={14} tone="white" />
+      ) : (
+        <Txt tone="white" lines={1} maxFontSizeMultiplier={1} style={styles.title}>
+          {title}
+        </Txt>
+      )}
+      <Icon
+        name={isOpen ? 'fontPhysical|icon-triangle-top' : 'fontPhysical|icon-triangle-bottom'}
+        size={12}
+        color={tones.white}
+      />
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: 27,
+    minWidth: 80,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: space.tiny,
+    paddingHorizontal: 8,
+    borderWidth: 1,
+    borderColor: tones.white,
+    borderRadius: 2,
+  },
+  title: { flexShrink: 1 },
+});

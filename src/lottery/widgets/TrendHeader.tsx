@@ -1,0 +1,52 @@
+import { Icon } from '@/ui/Icon';
+import { tones } from '@/ui/look';
+import { PageHeader } from '@/ui/PageHeader';
+import { Press } from '@/ui/Press';
+import { TitleBox } from './TitleBox';
+import { showTypePicker } from './typePicker';
+
+interface Item {
+  id: number | string;
+  name: string;
+}
+
+interface Props<T extends Item> {
+  list: readonly T[];
+  /** The first of the list while nothing is chosen. */
+  selectedItem?: Partial<T>;
+  setSelectedItem: (item: T) => unknown;
+  loading?: boolean;
+  /** A filter at the right end. */
+  rightIconAction?: () => unknown;
+}
+
+/** The header of a screen that shows one thing of a list; its title changes to another one. */
+export function TrendHeader<T extends Item>(props: Props<T>) {
+  const { list, selectedItem, setSelectedItem, loading, rightIconAction } = props;
+  const chosen = list.find(({ id }) => id === selectedItem?.id) ?? list[0];
+
+  async function choose() {
+    if (!list.length) return;
+    const id = await showTypePicker({
+      options: list.map((item) => ({ key: item.id, title: item.name })),
+      value: chosen?.id,
+    });
+    const item = list.find((one) => one.id === id);
+    if (item) await setSelectedItem(item);
+  }
+
+  return (
+    <PageHeader
+      headerCenter={() => (
+        <TitleBox title={selectedItem?.name ?? chosen?.name ?? ''} loading={loading} choose={choose} />
+      )}
+      headerRight={() =>
+        rightIconAction ? (
+          <Press label="筛选" hitSlop={10} onPress={rightIconAction}>
+            <Icon name="funnel" color={tones.white} />
+          </Press>
+        ) : null
+      }
+    />
+  );
+}

@@ -1,0 +1,219 @@
+import { observer } from 'mobx-react-lite';
+import { Fragment, memo, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { nice } from '@/app/lib/coreUtils';
+import { viewport } from '@/platform/viewport';
+import { lucky28BallWrapMatch, pkItemColor } from '@/ui/ballColors';
+import { Icon } from '@/ui/Icon';
+import { surfaces, tones } from '@/ui/look';
+import { Txt } from '@/ui/Txt';
+import { tColors } from '@/ui/theme';
+import { getSymbol } from '../engine/flatHelpers';
+import { markSixNumbers } from '../engine/markSix';
+import type { DrawRow } from '../engine/types';
+import { Die } from './Die';
+
+/** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */
+export type DrawNumbers = (numbers: readonly string[], draw?: DrawRow) => ReactElement;
+
+type Category = number | string;
+
+/** How the last draw of a category shows in the issue panel. */
+export function howToRenderWinning(category: Category, isBig = false, draw?: DrawRow): DrawNumbers {
+  switch (Number(category)) {
+    case 5:
+    case 9:
+    case 11:
+      return (numbers) => <RaceBalls numbers={numbers} perLine={5} />;
+    case 2:
+      return (numbers) => <Dice numbers={numbers} gap={15} />;
+    default:
+      return howToRenderHistoryItem(category, isBig, draw);
+  }
+}
+
+/** How a draw of a category shows in a row of its history. */
+export function howToRenderHistoryItem(category: Category, isBig = false, draw?: DrawRow): DrawNumbers {
+  const size = isBig ? BIG_BALL : undefined;
+  switch (Number(category)) {
+    case 5:
+    case 9:
+    case 11:
+      return (numbers) => <RaceBalls numbers={numbers} size={size} />;
+    case 8:
+      return (numbers, row = draw) => <MarkSixBalls numbers={numbers} size={size} draw={row} />;
+    case 6:
+      return (numbers) => <SumBalls numbers={numbers} />;
+    case 2:
+      return (numbers) => <DiceWithSum numbers={numbers} />;
+    default:
+      return (numbers) => (
+        <Line>
+          {numbers.map((number, place) => (
+            <Ball key={keyOf(number, place)} number={number} size={size} />
+          ))}
+        </Line>
+      );
+  }
+}
+
+const BIG_BALL = 25;
+const isNarrow = () => viewport().width <= 320;
+const ballSize = () => (isNarrow() ? 18 : 21);
+const ballGap = () => (isNarrow() ? 3 : 5);
+const SIGN_WIDTH = 10;
+
+/** How wide `howToRenderHistoryItem` draws so many numbers. */
+export function historyItemWidth(category: Category, count: number): number {
+  if (Number(category) === 2) return DICE_WIDTH + 3 * FIGURE_WIDTH;
+  const signs = { 6: 3, 8: 1 }[Number(category)] ?? 0;
+  return count * ballSize() + signs * SIGN_WIDTH + (count + signs - 1) * ballGap();
+}
+
+/** The same number may be drawn twice. */
+const keyOf = (number: string, place: number) => `${place}:${number}`;
+
+const Line = ({ gap = ballGap(), children }: { gap?: number; children: ReactNode }) => (
+  <View style={[styles.line, { gap }]}>{children}</View>
+);
+
+interface BallProps {
+  number: string;
+  color?: string;
+  size?: number;
+  /** Pale colours need it under white figures. */
+  shadow?: boolean;
+}
+
+const Ball = memo(function Ball({ number, color = tColors.primaryBg, size = ballSize(), shadow }: BallProps) {
+  return (
+    <View style={[styles.ball, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }]}>
+      <Txt
+        tone="white"
+        figures
+        maxFontSizeMultiplier={1}
+        style={[styles.number, shadow && styles.shadow, { fontSize: size * 0.57, lineHeight: size }]}
+      >
+        {number}
+      </Txt>
+    </View>
+  );
+});
+
+const RaceBalls = ({ numbers, size, perLine = numbers.length }: RaceBallsProps) => (
+  <View style={{ gap: ballGap() }}>
+    {nice([...numbers], perLine).map((line, row) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: a line is its place
+      <Line key={row}>
+        {line.map((number, place) =>
+          number ? (
+            <Ball key={keyOf(number, place)} number={number} size={size} color={pkItemColor[number]} shadow />
+          ) : null,
+        )}
+      </Line>
+    ))}
+  </View>
+);
+
+interface RaceBallsProps {
+  numbers: readonly string[];
+  size?: number;
+  perLine?: number;
+}
+
+const SIGNS = ['+', '+', '='];
+
+/** Three numbers and their sum. */
+const SumBalls = ({ numbers }: { numbers: readonly string[] }) => (
+  <Line>
+    {numbers.map((number, place) => (
+      <Fragment key={keyOf(number, place)}>
+        <Ball number={number} color={lucky28BallWrapMatch[Number(number)]} />
+        {SIGNS[place] ? (
+          <Txt tone="muted" center style={styles.sign}>
+            {SIGNS[place]}
+          </Txt>
+        ) : null}
+      </Fragment>
+    ))}
+  </Line>
+);
+
+const Dice = ({ numbers, gap }: { numbers: readonly string[]; gap: number }) => (
+  <Line gap={gap}>
+    {numbers.map((number, place) => (
+      <Die key={keyOf(number, place)} face={number} />
+    ))}
+  </Line>
+);
+
+const DICE_WIDTH = 150;
+const FIGURE_WIDTH = 42;
+
+function DiceWithSum({ numbers }: { numbers: readonly string[] }) {
+  const sum = numbers.reduce((total, number) => total + Number(number), 0);
+  return (
+    <View style={styles.line}>
+      <View style={styles.dice}>
+        <Dice numbers={numbers} gap={6} />
+        <Txt size={12} tone="muted" figures>
+          {numbers.join(' ')}
+        </Txt>
+      </View>
+      {[sum, sum > 10 ? '大' : '小', sum % 2 ? '单' : '双'].map((figure) => (
+        <Txt key={figure} size={12} tone="muted" figures center style={styles.figure}>
+          {figure}
+        </Txt>
+      ))}
+    </View>
+  );
+}
+
+interface MarkSixBallsProps {
+  numbers: readonly string[];
+  size?: number;
+  draw?: DrawRow;
+}
+
+/** Its draws are told without zodiacs. */
+const WITHOUT_ZODIAC = 75;
+
+/** Six numbers and the special one. Grey until the colours have loaded. */
+const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: MarkSixBallsProps) {
+  const hasZodiac = draw?.lotteryId !== undefined && Number(draw.lotteryId) !== WITHOUT_ZODIAC;
+  return (
+    <Line>
+      {numbers.map((number, place) => {
+        const { color = surfaces.arrow, sx = '' } = getSymbol(markSixNumbers.config, number, draw);
+        return (
+          <Fragment key={number}>
+            {place === 6 ? (
+              <View style={[styles.plus, { height: size ?? ballSize() }]}>
+                <Icon name="ionicons|md-add" size={SIGN_WIDTH} line={1.8} color={tones.muted} />
+              </View>
+            ) : null}
+            <View>
+              <Ball number={number} size={size} color={color} />
+              {hasZodiac ? (
+                <Txt size={12} tone="muted" center maxFontSizeMultiplier={1}>
+                  {sx}
+                </Txt>
+              ) : null}
+            </View>
+          </Fragment>
+        );
+      })}
+    </Line>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center' },
+  ball: { alignItems: 'center', justifyContent: 'center' },
+  number: { fontWeight: '500' },
+  shadow: { textShadowColor: 'rgba(0, 0, 0, .45)', textShadowRadius: 2, textShadowOffset: { width: 0, height: 0 } },
+  sign: { width: SIGN_WIDTH },
+  plus: { width: SIGN_WIDTH, alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
+  dice: { width: DICE_WIDTH, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
+  figure: { width: FIGURE_WIDTH },
+});
