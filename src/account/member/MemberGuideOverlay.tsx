@@ -35,6 +35,7 @@ export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
         onTapOutside: 'close',
         render: (close) => <Guide frames={frames} onClose={close} />,
       });
+      scroll.current?.scrollTo({ y: 0 });
       if (isHere) member.closeGuideline();
     }
     const timer = setTimeout(guide, 500);

@@ -65,8 +65,8 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
 }
 
 /** The few account calls that have no key. They count as changes. */
-export const postPath = <T = unknown>(path: string, body?: Body): Promise<T> =>
-  send(path, body, { changes: true, beginsSession: beginsSession(path) }) as Promise<T>;
+export const postPath = <T = unknown>(path: string, body?: Body, quiet = false): Promise<T> =>
+  send(path, body, { changes: true, beginsSession: beginsSession(path), quiet }) as Promise<T>;
 
 /** A static or configuration file, by address or key. The stored copy is found whatever the query says. */
 export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T> {

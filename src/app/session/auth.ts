@@ -259,7 +259,7 @@ export class AuthStore {
 
   /** Ends the session of a login that had to reset its password first, whether the server hears of it or not. */
   async leaveReset(): Promise<void> {
-    const signedOut = await outcomeOf(() => authHolder.signout());
+    const signedOut = await outcomeOf(() => authHolder.signout(true));
     if (!signedOut.ok) {
       signedOut.error.propagate = false;
       // Somebody who has logged in meanwhile keeps his new session.

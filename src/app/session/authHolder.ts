@@ -53,9 +53,9 @@ class AuthHolder {
   }
 
   /** Ends the session on the server, then here. A session that the server no longer knows has ended already. */
-  async signout(): Promise<void> {
+  async signout(quiet = false): Promise<void> {
     try {
-      await postPath('/api/User/signout');
+      await postPath('/api/User/signout', undefined, quiet);
     } catch (error) {
       if (!isSessionLost(error)) throw error;
       (error as ServerError).propagate = false;

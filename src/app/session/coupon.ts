@@ -27,8 +27,9 @@ export class CouponStore {
     });
   }
 
+  /** For the count beside a menu row: nobody has to hear that it couldn't be had. */
   getAllCouponList(): Promise<Outcome> {
-    return outcomeOf(() => this.fetch('unused'));
+    return outcomeOf(() => this.fetch('unused', true));
   }
 
   async getCouponList(status: CouponStatus): Promise<Outcome> {
@@ -61,8 +62,8 @@ export class CouponStore {
     });
   }
 
-  private async fetch(status: CouponStatus) {
-    const { list } = await post<{ list: Coupon[] }>('GETCOUPONLIST', { status: COUPON_STATUS[status] });
+  private async fetch(status: CouponStatus, quiet = false) {
+    const { list } = await post<{ list: Coupon[] }>('GETCOUPONLIST', { status: COUPON_STATUS[status] }, { quiet });
     runInAction(() => this.couponList.set(status, list));
   }
 }
