@@ -2,15 +2,15 @@ import { observer } from 'mobx-react-lite';
 import { Fragment, memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nice } from '@/app/lib/coreUtils';
+import { getSymbol } from '@/lottery/engine/flatHelpers';
+import { markSixNumbers } from '@/lottery/engine/markSix';
+import type { DrawRow } from '@/lottery/engine/types';
 import { viewport } from '@/platform/viewport';
 import { lucky28BallWrapMatch, pkItemColor } from '@/ui/ballColors';
 import { Icon } from '@/ui/Icon';
 import { surfaces, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
 import { tColors } from '@/ui/theme';
-import { getSymbol } from '../engine/flatHelpers';
-import { markSixNumbers } from '../engine/markSix';
-import type { DrawRow } from '../engine/types';
 import { Die } from './Die';
 
 /** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */

@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { space, surfaces, tones } from '@/ui/look';
+import { Txt } from '@/ui/Txt';
+
+/** The box of the plays whose bets are typed in. */
+export const ManualEntry = observer(function ManualEntry({ onFocus }: { onFocus?: () => void }) {
+  const { text, setText } = useStores().lottery.deep.picks;
+  return (
+    <View style={styles.entry}>
+      <TextInput
+        multiline
+        aria-label="投注号码"
+        placeholder="请手动输入号码"
+        placeholderTextColor={tones.faint}
+        spellCheck={false}
+        autoCapitalize="none"
+        autoCorrect={false}
+        value={text}
+        onChangeText={setText}
+        onFocus={onFocus}
+        style={styles.box}
+      />
+      <Txt size={12} tone="muted">
+        每一注号码之间请用逗号[ , ]、空格[ ]、换行键[ ↵ ]隔开。
+      </Txt>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  entry: { padding: space.regular, gap: space.small, backgroundColor: surfaces.card },
+  box: {
+    height: 270,
+    padding: space.small,
+    // Phone browsers zoom in on anything smaller.
+    fontSize: 16,
+    lineHeight: 22,
+    color: tones.main,
+    textAlignVertical: 'top',
+    borderWidth: 1,
+    borderColor: surfaces.fieldLine,
+    borderRadius: 6,
+    outlineWidth: 0,
+  },
+});
