@@ -6,3 +6,12 @@ export function onAppState(listener: (state: string) => void): () => void {
   const subscription = AppState.addEventListener('change', listener);
   return () => subscription.remove();
 }
+
+/** Tells each time the client comes back to the front. */
+export function onForeground(listener: () => void): () => void {
+  let last: string = currentAppState();
+  return onAppState((state) => {
+    if (state === 'active' && /inactive|background/.test(last)) listener();
+    last = state;
+  });
+}

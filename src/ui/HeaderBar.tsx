@@ -15,6 +15,8 @@ export interface HeaderBarProps {
   /** Draws the left end in place of the back arrow; null leaves it empty. */
   headerLeft?: (() => ReactNode) | null;
   headerRight?: () => ReactNode;
+  /** What the right end needs when the middle is long: the middle then gives way. */
+  rightWidth?: number;
   headerBackTitle?: string;
   /** Title and back arrow. */
   headerTintColor?: string;
@@ -29,6 +31,7 @@ export function HeaderBar({
   headerCenter,
   headerLeft,
   headerRight,
+  rightWidth,
   headerBackTitle,
   headerTintColor = tones.white,
   backgroundColor = '#DF2214',
@@ -58,14 +61,14 @@ export function HeaderBar({
           {headerTitle}
         </Txt>
       )}
-      <View style={styles.right}>{headerRight?.()}</View>
+      <View style={[styles.right, { minWidth: rightWidth }]}>{headerRight?.()}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
-  left: { flex: 1, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
+  left: { flex: 1, minWidth: 34, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
   back: { flexDirection: 'row', alignItems: 'center', padding: 5 },
   title: { flex: 2 },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },

@@ -8,8 +8,11 @@ import { surfaces, tones } from './look';
 import { Press } from './Press';
 import { Txt } from './Txt';
 
-/** The height of the keys; a screen may leave as much room below its content. */
+/** The height of the keys. */
 export const KEYPAD_HEIGHT = 200;
+
+/** Below a screen's content while the keypad is open: what stands at its foot then stays in view. */
+export const KeyboardSpacer = () => <View style={styles.spacer} />;
 
 interface Props {
   open: boolean;
@@ -123,6 +126,7 @@ function Keys({ text, onChange, onConfirm, onClose, maxDigits = 10, places = 2 }
 }
 
 const styles = StyleSheet.create({
+  spacer: { height: KEYPAD_HEIGHT },
   layer: { pointerEvents: 'box-none', overflow: 'hidden' },
   keypad: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: surfaces.card },
   keys: { height: KEYPAD_HEIGHT, flexDirection: 'row', borderTopWidth: 1, borderTopColor: surfaces.line },

@@ -49,7 +49,7 @@ export function TabStrip<Key extends string | number>({
           show(value);
         }}
       >
-        {tabs.map(({ key, title, dot }) => {
+        {tabs.map(({ key, title, note, dot }) => {
           const chosen = key === value;
           return (
             <Press
@@ -67,6 +67,11 @@ export function TabStrip<Key extends string | number>({
               <Txt size={15} bold={chosen} tone={onRed ? 'white' : chosen ? 'primary' : 'main'} lines={1}>
                 {title}
               </Txt>
+              {note ? (
+                <Txt size={12} tone={onRed ? 'white' : chosen ? 'primary' : 'muted'} figures lines={1}>
+                  {note}
+                </Txt>
+              ) : null}
               {dot ? <Dot style={styles.dot} /> : null}
               {chosen ? <View style={[styles.bar, onRed && styles.whiteBar]} /> : null}
             </Press>
