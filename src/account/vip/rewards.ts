@@ -53,7 +53,7 @@ export function rewardOf(selector: RewardSelector, data: RewardCardData): Reward
     slot: { ...given, meetCondition },
     condition: meetCondition
       ? { label: '已达成条件', progress: '' }
-      : { label: `${label}${kind}: `, progress: `${progress}/${given.targetAmount}` },
+      : { label: `${label}${kind}: `, progress: `${progress ?? 0}/${given.targetAmount}` },
   };
 }
 
