@@ -3,6 +3,7 @@ module.exports = {
   testEnvironment: 'node',
   testMatch: ['<rootDir>/test/browser/**/*.browser.ts'],
   testTimeout: 120_000,
+  setupFiles: ['<rootDir>/test/browser/support/disposable.js'],
   transform: { '\\.[jt]sx?$': 'babel-jest' },
   maxWorkers: 4,
 };

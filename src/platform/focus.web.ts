@@ -9,3 +9,6 @@ export function moveFocusTo(view: View): () => void {
     if (before instanceof HTMLElement && before.isConnected) before.focus({ preventScroll: true });
   };
 }
+
+/** For what lies under something else: neither keyboard nor screen reader get to it. */
+export const outOfReach = (isOut: boolean) => ({ inert: isOut });

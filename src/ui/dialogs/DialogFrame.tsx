@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
-import { moveFocusTo } from '@/platform/focus';
+import { moveFocusTo, outOfReach } from '@/platform/focus';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { type Dialog, dialogStack } from './dialogStack';
@@ -21,7 +21,7 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
   const below = shown.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] });
 
   return (
-    <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} aria-hidden={!isTop}>
+    <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} {...outOfReach(!isTop)}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: Animated.multiply(shown, dialog.dim) }]} />
       <Pressable
         style={[StyleSheet.absoluteFill, styles.outside]}

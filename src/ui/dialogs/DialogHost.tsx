@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
-import { isWeb } from '@/platform/platformName';
+import { outOfReach } from '@/platform/focus';
 import { DialogFrame } from './DialogFrame';
 import { dialogStack } from './dialogStack';
 import { ToastView } from './ToastView';
@@ -26,7 +26,7 @@ export const DialogHost = observer(function DialogHost({ children }: { children?
 
   return (
     <View style={styles.fill}>
-      <View style={styles.fill} {...(isWeb ? { inert: Boolean(top) } : { 'aria-hidden': Boolean(top) })}>
+      <View style={styles.fill} {...outOfReach(Boolean(top))}>
         {children}
       </View>
       {dialogs.map((dialog) => (

@@ -23,7 +23,7 @@ export interface ConfirmOptions {
 export function showAlert({ title, message, buttons = defaultButtons }: AlertOptions): Promise<void> {
   return openDialog<void>({
     slot: 'card',
-    label: title,
+    label: title || message,
     otherwise: undefined,
     render: (answer) => (
       <AlertCard
@@ -41,7 +41,7 @@ export function showConfirm(options: ConfirmOptions): Promise<boolean> {
   const { title, message, text4ok = '确定', text4cancel = '取消' } = options;
   return openDialog<boolean>({
     slot: 'card',
-    label: title,
+    label: title || message,
     otherwise: false,
     render: (answer) => (
       <AlertCard
@@ -59,9 +59,11 @@ export function showConfirm(options: ConfirmOptions): Promise<boolean> {
 function AlertCard({ title, message, buttons }: AlertOptions & { buttons: AlertButton[] }) {
   return (
     <DialogCard contentStyle={styles.texts} footer={<CardButtons buttons={buttons} />}>
-      <Txt size={17} bold center style={styles.title}>
-        {title}
-      </Txt>
+      {title ? (
+        <Txt size={17} bold center style={styles.title}>
+          {title}
+        </Txt>
+      ) : null}
       {message ? (
         <Txt tone="muted" center>
           {message}

@@ -24,7 +24,7 @@ export function showContactService(contacts: ServiceContacts): Promise<void> {
     label: '联系客服',
     otherwise: undefined,
     onTapOutside: 'close',
-    render: (close) => <ContactService {...contacts} onClose={close} />,
+    render: (answer) => <ContactService {...contacts} onClose={() => answer()} />,
   });
 }
 

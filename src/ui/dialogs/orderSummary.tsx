@@ -31,7 +31,7 @@ export const orderSummaryHolder = {
       label: summary.title,
       otherwise: undefined,
       onTapOutside: 'close',
-      render: (answer) => <Summary {...summary} onClose={answer} />,
+      render: (answer) => <Summary {...summary} onClose={() => answer()} />,
     });
   },
   hideModal: () => closeDialog('orderSummary'),

@@ -1,9 +1,9 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
 import { HtmlFrame } from '../frames/HtmlFrame';
 import { Icon } from '../Icon';
 import { Rings } from '../icons/Rings';
+import { CachedCdnImage } from '../images';
 import { space, tones } from '../look';
 import { openAddress } from '../openAddress';
 import { Press } from '../Press';
@@ -54,7 +54,7 @@ function Announcement(props: SplashAnnouncement & { onAnswer: (keeps: boolean) =
     >
       {format === 'image' ? (
         <Press label="公告图片" feedback="none" onPress={() => (url ? openAddress(url) : undefined)}>
-          <Image source={image} contentFit="contain" style={{ width, height: width * 1.3 }} />
+          <CachedCdnImage source={{ uri: image }} resizeMode="contain" style={{ width, height: width * 1.3 }} />
         </Press>
       ) : (
         <>
