@@ -1,3 +1,4 @@
+import type Big from 'big.js';
 import { makeAutoObservable, runInAction } from 'mobx';
 import { decimal, fixed } from '@/app/lib/money';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
@@ -119,6 +120,11 @@ export class BettingStore {
       this.add();
     }
     picks?.resetLayout();
+  }
+
+  /** What the slip costs, in yuan. */
+  get total(): Big {
+    return this.list.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0));
   }
 
   remove(orders: BetOrder[]) {

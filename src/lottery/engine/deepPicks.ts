@@ -39,7 +39,7 @@ export class DeepPicks implements Picks {
   }
 
   /** A quick tool on a row: `all`, `big`, `small`, `odd`, `even` or `clear` of the deep helpers. */
-  useTool(tool: (row: PickerRow) => void, row: PickerRow) {
+  applyTool(tool: (row: PickerRow) => void, row: PickerRow) {
     tool(row);
   }
 

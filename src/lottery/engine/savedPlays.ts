@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { COLLECTION } from '@/app/lib/appConstants';
 import { getPlayContent } from '@/app/lib/coreUtils';
-import { decimal, fixed } from '@/app/lib/money';
+import { type Amount, decimal } from '@/app/lib/money';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -15,6 +15,12 @@ import type { BetOrder, PlayIdMapping, SavedPlay, StoredPlay } from './types';
 
 type Id = StoredPlay['id'];
 type EditType = (typeof COLLECTION.EDIT_TYPE)[keyof typeof COLLECTION.EDIT_TYPE];
+
+/** With one decimal: "2.0". What has more of them, such as 2.55, keeps them: it is what will be paid. */
+export function stakeText(amount: Amount): string {
+  const text = String(decimal(amount));
+  return text.includes('.') ? text : `${text}.0`;
+}
 
 /** The Mark Six bets that a player keeps on the server to place them again. */
 export class SavedPlays {
@@ -61,10 +67,7 @@ export class SavedPlays {
   /** The stakes of the checked plays together. */
   get totalAmount(): string {
     const checked = this.stored.filter(({ id }) => this.isCheckedCollections.includes(id));
-    return fixed(
-      checked.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0)),
-      1,
-    );
+    return stakeText(checked.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0)));
   }
 
   /** Adds the names to a play. */

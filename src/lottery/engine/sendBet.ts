@@ -48,8 +48,8 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
 
 /** The server itself has said no. Whatever else went wrong may have gone wrong after the booking. */
 function isRefused(error: Failure): boolean {
-  if (error.errorcode !== undefined) return true;
   const { response } = error as Partial<TransportFailure>;
   const reply = response?.data as { errorcode?: number } | null | undefined;
-  return Boolean(response && (reply?.errorcode !== undefined || (response.status >= 400 && response.status < 500)));
+  const errorcode = error.errorcode ?? reply?.errorcode ?? 200;
+  return errorcode !== 200 || (response !== undefined && response.status >= 400 && response.status < 500);
 }

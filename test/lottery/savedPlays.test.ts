@@ -1,0 +1,121 @@
+import { waitFor } from '@testing-library/react-native';
+import { lottery } from '@/lottery/engine/openLottery';
+import { toastHolder } from '@/ui/dialogs/toast';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startServer } from '../support/server';
+import { signIn } from '../support/signIn';
+
+const EDIT = 'api_digital/Keep/editKeepPlayList';
+const markSix = { id: 71, categoryId: 8 };
+
+let sandbox: Sandbox;
+let close: () => void;
+
+const changes = () => sandbox.control.requests({ path: EDIT }).map(({ body }) => body);
+const saved = () => lottery.flat.savedPlays;
+const editor = () => lottery.flat.savedPlaysEditor;
+
+/** Puts a bet on these options on the slip. */
+function pick(type: string, group: string, labels: string[]) {
+  const { flat, betting } = lottery;
+  const found = flat.types.find(({ label }) => label === type);
+  if (found) flat.changeLayout(found);
+  flat.changeGroup(flat.layouts.findIndex(({ label }) => label === group));
+  const options = flat.picks.layout?.method.flatMap((option) => option.method ?? [option]) ?? [];
+  flat.picks.select(options.filter(({ label }) => labels.includes(label)));
+  betting.add();
+}
+
+beforeAll(async () => {
+  sandbox = await startServer({ lottery: { period: 3600 } });
+  await signIn(sandbox);
+});
+beforeEach(async () => {
+  sandbox.control.reset();
+  close = lottery.open('flat');
+  await lottery.flat.load(markSix);
+  await waitFor(() => expect(Object.keys(saved().playIdMapping).length).toBeGreaterThan(0));
+});
+afterEach(() => close());
+afterAll(() => sandbox.close());
+
+test('the star saves an order or removes it again, wherever the order stands by then', async () => {
+  pick('特码', '特码', ['07']);
+  const [order] = lottery.betting.list;
+  if (!order) throw new Error('no order');
+  const presses = [saved().onPressStar(order), saved().onPressStar(order)];
+  pick('连码', '二全中', ['01', '02']);
+  await Promise.all(presses);
+  expect(changes()).toMatchObject([{ type: 1, data: [{ playId: order.playId, amount: 2 }] }]);
+  expect(lottery.betting.list.map((each) => saved().isSaved(each))).toEqual([false, true]);
+  expect(toastHolder.toast?.text).toBe('收藏成功');
+
+  // A new visit sees the change, and so does the next one.
+  await saved().getCollections(markSix.id);
+  expect(saved().collections).toMatchObject([{ fullPlayName: '特码特码07' }]);
+  await saved().onPressStar(order);
+  await saved().getCollections(markSix.id);
+  expect(saved().collections).toEqual([]);
+  expect(order.collectionId).toBeUndefined();
+});
+
+test('changes are saved together; what failed is still there for the next attempt', async () => {
+  pick('特码', '特码', ['01', '02']);
+  pick('连码', '二全中', ['03', '04']);
+  for (const order of lottery.betting.list) await saved().onPressStar(order);
+  const [pair, first, second] = saved().collections;
+  if (!pair || !first || !second) throw new Error('not saved');
+
+  editor().onToggleIsEditingCollections();
+  editor().editPlay({ ...first, amount: 0 });
+  editor().updateEditingLayout(pair);
+  const { picks } = editor();
+  expect(picks).toMatchObject({ limit: 2, counted: { combines: [['03', '04']] } });
+  picks.select(picks.layout?.method.slice(10, 12) ?? []);
+  editor().saveEditCollection();
+  saved().onCheckPlay(second, true);
+  editor().onDeletePlays();
+  expect(editor().sections.map(({ title }) => title)).toEqual(['连码', '特码']);
+
+  sandbox.control.reset();
+  sandbox.control.fault({ path: EDIT });
+  sandbox.control.fault({ path: EDIT, errorcode: 500 });
+  await editor().onSaveCollectionChanges();
+  expect(toastHolder.toast?.text).toBe('储存失败');
+  expect(editor()).toMatchObject({ isEditingCollections: true, hasChanges: true });
+  await editor().onSaveCollectionChanges();
+  expect(toastHolder.toast?.text).toBe('储存成功');
+  expect(changes().map(({ type }) => type)).toEqual([2, 3, 3]);
+  expect(editor().isEditingCollections).toBe(false);
+
+  const kept = [
+    { id: pair.id, content: '11,12', amount: 2 },
+    { id: first.id, amount: 2 },
+  ];
+  expect(saved().collections).toMatchObject(kept);
+  await saved().getCollections(markSix.id);
+  expect(saved().collections).toMatchObject(kept);
+});
+
+test('checked plays go to the slip as if they had been picked anew, and are booked', async () => {
+  const { betting } = lottery;
+  pick('正码过关', '正码过关', []);
+  const rows = lottery.flat.picks.layout?.method ?? [];
+  for (const place of [0, 3]) {
+    const choice = rows[place]?.method?.[1];
+    if (choice) lottery.flat.picks.toggleSelected(choice);
+  }
+  betting.add();
+  pick('合肖', '合肖', ['鼠', '马']);
+  pick('连肖连尾', '二连尾', ['1尾', '5尾']);
+  const picked = betting.list.slice();
+  for (const order of picked) await saved().onPressStar(order);
+  betting.clear();
+
+  const plays = saved().collections.slice(-3);
+  for (const play of plays.toReversed()) saved().onCheckPlay(play, true);
+  expect(saved().totalAmount).toBe('6.0');
+  saved().addToBetting();
+  expect(betting.list).toEqual(picked);
+  expect(await betting.submit()).toBe('sent');
+});
