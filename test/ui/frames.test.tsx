@@ -20,7 +20,7 @@ test('HTML from the server runs no script, leads nowhere and speaks only through
 
   message(JSON.stringify({ height: 900 }));
   message('no report');
-  expect(frame()).toHaveStyle({ height: 0 });
+  expect(frame()).toHaveStyle({ height: 1 });
   message(JSON.stringify({ key, height: 120 }));
   expect(frame()).toHaveStyle({ height: 120 });
   message(JSON.stringify({ key, height: 900 }));

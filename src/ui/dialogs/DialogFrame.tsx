@@ -83,5 +83,6 @@ const styles = StyleSheet.create({
   middle: { flex: 1, pointerEvents: 'box-none' },
   centred: { alignItems: 'center', justifyContent: 'center' },
   foot: { maxHeight: '100%' },
-  content: { outlineWidth: 0 },
+  // A browser's own outline ignores its width.
+  content: { outlineStyle: 'solid', outlineWidth: 0 },
 });

@@ -27,6 +27,7 @@ export function showPicker(options: PickerOptions): Promise<string | undefined> 
     place: 'foot',
     duration: 200,
     otherwise: undefined,
+    onTapOutside: 'close',
     render: (answer) => (
       <PickerPanel
         {...options}

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { uuid } from '@/app/lib/uuid';
 import { TextFrame } from '@/platform/webFrame';
 import { openAddress } from '../openAddress';
+import { Spinner } from '../Spinner';
 import { htmlDocument, readReport } from './htmlDocument';
 
 interface HtmlFrameProps {
@@ -25,7 +26,7 @@ interface HtmlFrameProps {
 export function HtmlFrame(props: HtmlFrameProps) {
   const { html, label, title, maxHeight = Number.POSITIVE_INFINITY, fill = false, onLink = openAddress, style } = props;
   const [key] = useState(uuid);
-  const [contentHeight, setContentHeight] = useState(0);
+  const [contentHeight, setContentHeight] = useState<number>();
   const page = useMemo(() => htmlDocument(html ?? '', key, title), [html, key, title]);
   if (!html) return null;
 
@@ -35,13 +36,30 @@ export function HtmlFrame(props: HtmlFrameProps) {
     if (report?.link) onLink(report.link);
   }
 
+  const frame = {
+    label,
+    document: page,
+    scrolls: fill || (contentHeight ?? 0) > maxHeight,
+    onMessage: receive,
+  };
+  if (!fill) {
+    // Some phones load nothing into a frame without any height.
+    const height = Math.max(1, Math.min(contentHeight ?? 0, maxHeight));
+    return <TextFrame {...frame} style={[{ height, flexGrow: 0 }, style]} />;
+  }
   return (
-    <TextFrame
-      label={label}
-      document={page}
-      scrolls={fill || contentHeight > maxHeight}
-      onMessage={receive}
-      style={[!fill && { height: Math.min(contentHeight, maxHeight), flexGrow: 0 }, style]}
-    />
+    <View style={style}>
+      <TextFrame {...frame} style={styles.fill} />
+      {contentHeight === undefined ? (
+        <View style={styles.waiting}>
+          <Spinner />
+        </View>
+      ) : null}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
+});
