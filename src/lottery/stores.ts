@@ -1,6 +1,8 @@
 import { lottery } from './engine/openLottery';
+import { digitalBetSettings } from './play/chase/betSettingsStore';
+import { bonusDetail, detailSet, helpFeedBack } from './play/help/helpStores';
 
-export const lotteryStores = { lottery };
+export const lotteryStores = { lottery, digitalBetSettings, bonusDetail, detailSet, helpFeedBack };
 
 type LotteryStores = typeof lotteryStores;
 

@@ -33,6 +33,8 @@ export interface TextFieldProps
     Omit<TextInputProps, 'style' | 'value' | 'onChange' | 'onChangeText'> {
   value: string;
   onChange: (text: string) => void;
+  /** Runs when the mark has emptied it. */
+  onClear?: () => void;
   /** After the clear mark: a unit, a button. */
   end?: ReactNode;
   /** Before the clear mark. */
@@ -44,6 +46,7 @@ export interface TextFieldProps
 export function TextField({
   value,
   onChange,
+  onClear,
   end,
   beforeClear,
   textStyle,
@@ -64,6 +67,7 @@ export function TextField({
 
   const clear = () => {
     onChange('');
+    onClear?.();
     entry.current?.focus();
   };
 

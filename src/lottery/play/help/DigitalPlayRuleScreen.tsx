@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useStores } from '@/app/lib/stores';
+import { useParams } from '@/app/navigation/params';
+import { TabStrip } from '@/ui/TabStrip';
+import { HelpPagesScreen } from './HelpPagesScreen';
+import type { LotteryPlayRule } from './helpStores';
+import { RuleIntroView } from './RuleIntroView';
+import { RuleListView } from './RuleListView';
+
+const tabs = [
+  { key: 'intro', title: '彩种介绍' },
+  { key: 'rules', title: '玩法规则' },
+] as const;
+
+/** What a kind of lottery is about, and how its plays win. */
+export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
+  const { lotteryInfo } = useParams('DigitalPlayRule');
+  const { bottom } = useSafeAreaInsets();
+  const [tab, setTab] = useState<'intro' | 'rules'>('intro');
+  return (
+    <HelpPagesScreen pages={useStores().helpFeedBack} item={lotteryInfo}>
+      {(playRule: LotteryPlayRule) => (
+        <>
+          {/* The two turn over like the sides of a sheet: a tap on the one that shows turns it too. */}
+          <TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />
+          <ScrollView key={tab} contentContainerStyle={{ paddingBottom: bottom }}>
+            {tab === 'intro' ? <RuleIntroView playRule={playRule} /> : <RuleListView playRule={playRule} />}
+          </ScrollView>
+        </>
+      )}
+    </HelpPagesScreen>
+  );
+});

@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { Animated, Easing, StyleSheet } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { space, surfaces } from '@/ui/look';
+import { TextField } from '@/ui/TextField';
+
+const HEIGHT = 60;
+
+/** Finds saved plays by what they are called. While they are edited it folds away. */
+export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
+  const { savedPlays, savedPlaysEditor } = useStores().lottery.flat;
+  const { isEditingCollections } = savedPlaysEditor;
+  const [height] = useState(() => new Animated.Value(isEditingCollections ? 0 : HEIGHT));
+  useEffect(() => {
+    const toValue = isEditingCollections ? 0 : HEIGHT;
+    const easing = Easing.bezier(0.4, 0, 0.2, 1);
+    const folding = Animated.timing(height, { toValue, duration: 500, easing, useNativeDriver: false });
+    folding.start();
+    return () => folding.stop();
+  }, [height, isEditingCollections]);
+
+  return (
+    <Animated.View aria-hidden={isEditingCollections} style={[styles.bar, { height }]}>
+      <TextField
+        icon="search"
+        placeholder="搜索收藏玩法"
+        value={savedPlays.keywords}
+        onChange={savedPlays.updateKeywords}
+        onClear={() => savedPlays.checkOnly([])}
+        style={styles.field}
+      />
+    </Animated.View>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { overflow: 'hidden' },
+  field: { marginTop: space.small, paddingHorizontal: space.tiny, backgroundColor: surfaces.card },
+});

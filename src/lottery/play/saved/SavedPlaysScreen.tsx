@@ -1,0 +1,115 @@
+import { FlashList } from '@shopify/flash-list';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { useBackControl } from '@/app/navigation/backControl';
+import { navigate } from '@/app/navigation/navigation';
+import { useParams } from '@/app/navigation/params';
+import { EmptyView, FailedView } from '@/ui/EmptyView';
+import { Icon, type IconName } from '@/ui/Icon';
+import { space, tones } from '@/ui/look';
+import { PageHeader } from '@/ui/PageHeader';
+import { Press } from '@/ui/Press';
+import { Screen } from '@/ui/Screen';
+import { LoadingView } from '@/ui/Spinner';
+import { BettingIssueBar } from '../shared/BettingIssueBar';
+import { leaveEditing } from './leaveEditing';
+import { SavedPlayRow } from './SavedPlayRow';
+import { SavedPlaySearchBar } from './SavedPlaySearchBar';
+import { SavedPlaysFooter } from './SavedPlaysFooter';
+import { rowsOf } from './savedPlayRows';
+import { GroupRow, SubPlayRow } from './sectionRows';
+
+/** "收藏方案": the bets that the player keeps, to bet them again or to change them. */
+export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
+  const { id } = useParams('Collect');
+  const { savedPlays, savedPlaysEditor: editor, summary } = useStores().lottery.flat;
+  const { isEditingCollections, onToggleIsEditingCollections, resetCollections } = editor;
+  const [state, setState] = useState<'loading' | 'failed' | 'success'>('loading');
+  const [closed, setClosed] = useState<readonly string[]>([]);
+  const { leave } = useBackControl(back);
+
+  const load = useCallback(async () => {
+    setState('loading');
+    setState((await savedPlays.getCollections(id)).ok ? 'success' : 'failed');
+  }, [savedPlays, id]);
+  useEffect(() => {
+    void load();
+    return resetCollections;
+  }, [load, resetCollections]);
+
+  function back() {
+    if (isEditingCollections) leaveEditing(savedPlays, editor);
+    else leave();
+  }
+
+  function addToSlip() {
+    savedPlays.addToBetting();
+    resetCollections();
+    navigate('Betting', { id });
+  }
+
+  const toggle = (title: string) =>
+    setClosed(closed.includes(title) ? closed.filter((one) => one !== title) : [...closed, title]);
+
+  return (
+    <Screen
+      scroll={false}
+      header={
+        <PageHeader
+          headerTitle={`${summary.gameName}-收藏方案`}
+          onPressBack={back}
+          headerRight={() => (
+            <>
+              {isEditingCollections ? null : (
+                <HeaderIcon label="编辑" icon="pencil" onPress={onToggleIsEditingCollections} />
+              )}
+              <HeaderIcon label="说明" icon="circle-question-mark" onPress={() => navigate('CollectionHelp')} />
+            </>
+          )}
+        />
+      }
+      footer={<SavedPlaysFooter addToSlip={addToSlip} />}
+    >
+      <BettingIssueBar lotteryId={id} />
+      <FlashList
+        data={rowsOf(editor.sections, closed)}
+        keyExtractor={({ key }) => key}
+        getItemType={({ kind }) => kind}
+        renderItem={({ item }) =>
+          item.kind === 'group' ? (
+            <GroupRow section={item.section} isOpen={!closed.includes(item.section.title)} toggle={toggle} />
+          ) : item.kind === 'subPlay' ? (
+            <SubPlayRow title={item.title} />
+          ) : (
+            <SavedPlayRow key={item.key} play={item.play} />
+          )
+        }
+        ListHeaderComponent={<SavedPlaySearchBar />}
+        ListEmptyComponent={
+          state === 'loading' ? (
+            <LoadingView />
+          ) : state === 'failed' ? (
+            <FailedView onRetry={load} />
+          ) : (
+            <EmptyView text="收藏清单里找不到相关的玩法" />
+          )
+        }
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={styles.list}
+      />
+    </Screen>
+  );
+});
+
+const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) => (
+  <Press label={label} style={styles.icon} onPress={onPress}>
+    <Icon name={icon} size={22} color={tones.white} />
+  </Press>
+);
+
+const styles = StyleSheet.create({
+  icon: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
+  list: { paddingBottom: space.regular },
+});

@@ -1,0 +1,66 @@
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { corners, surfaces, tones } from '@/ui/look';
+
+interface Props {
+  /** What a screen reader calls it. */
+  label: string;
+  value: number | '';
+  onType: (text: string) => void;
+  /** The number that a typed text stands for. */
+  read: (text: string) => number;
+  /** The number as it shows while nobody types. */
+  text?: string;
+  decimal?: boolean;
+  style?: StyleProp<TextStyle>;
+}
+
+/**
+ * A box for a number in the middle of other things. The typed text stays as it is for as long as it stands for the
+ * number that is kept; so what shows is always what counts.
+ */
+export function NumberBox({ label, value, onType, read, text = `${value}`, decimal, style }: Props) {
+  const [typed, setTyped] = useState<string>();
+  const shown = typed === undefined ? text : read(typed) === Number(value) ? typed : `${value}`;
+  return (
+    <TextInput
+      aria-label={label}
+      inputMode={decimal ? 'decimal' : 'numeric'}
+      returnKeyType="done"
+      selectTextOnFocus
+      spellCheck={false}
+      autoCorrect={false}
+      autoCapitalize="none"
+      maxFontSizeMultiplier={1}
+      selectionColor={tones.cancel}
+      value={shown}
+      onFocus={() => setTyped(`${value}`)}
+      onBlur={() => setTyped(undefined)}
+      onChangeText={(next) => {
+        setTyped(next);
+        onType(next);
+      }}
+      style={[styles.box, typed !== undefined && styles.focused, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    width: 50,
+    height: 30,
+    padding: 0,
+    textAlign: 'center',
+    // Phone browsers zoom in on anything smaller.
+    fontSize: 16,
+    color: tones.primary,
+    fontVariant: ['tabular-nums'],
+    includeFontPadding: false,
+    borderWidth: 1,
+    borderColor: surfaces.fieldLine,
+    borderRadius: corners.small,
+    backgroundColor: surfaces.card,
+    outlineWidth: 0,
+  },
+  focused: { borderColor: tones.cancel },
+});

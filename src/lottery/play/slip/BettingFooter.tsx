@@ -1,0 +1,101 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { decimal, fixed } from '@/app/lib/money';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { SmallButton } from '@/ui/buttons';
+import { showToast } from '@/ui/dialogs/toast';
+import { Icon } from '@/ui/Icon';
+import { space, surfaces, tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { RefreshSpinner } from '@/ui/RefreshSpinner';
+import { Mark, Txt } from '@/ui/Txt';
+
+interface Props {
+  lotteryId: number;
+  /** Empties the slip. */
+  reset: () => unknown;
+  /** Bets it. */
+  submit: () => Promise<void>;
+}
+
+/** The foot of the slip: the coupon, what it costs, what the player has, and the bet. */
+export const BettingFooter = observer(function BettingFooter({ lotteryId, reset, submit }: Props) {
+  const { auth, lottery } = useStores();
+  const { total, couponAmount, list, pending } = lottery.betting;
+  const { couponSwitch } = auth.siteConfig;
+  const hasCoupons = Number(couponSwitch) === 1 && !isOn(auth.user.blockList?.coupon);
+  return (
+    <>
+      {hasCoupons ? <CouponRow lotteryId={lotteryId} /> : null}
+      <View style={styles.bar}>
+        <SmallButton outline text="清空" busy={pending} style={styles.button} onPress={reset} />
+        <View style={styles.money}>
+          <Txt size={15} figures lines={1}>
+            合计{' '}
+            <Mark size={18} tone="primary" bold>
+              {fixed(total.minus(decimal(couponAmount)))}
+            </Mark>{' '}
+            元
+          </Txt>
+          <View style={styles.balance}>
+            <Txt size={13} tone="muted" figures lines={1} style={styles.shrink}>
+              可用余额 {fixed(auth.accountBalance)}元
+            </Txt>
+            <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
+          </View>
+        </View>
+        <SmallButton
+          text="投注"
+          loading={pending}
+          style={styles.button}
+          onPress={() => (list.length ? submit() : showToast('没有投注单，请先下注'))}
+        />
+      </View>
+    </>
+  );
+});
+
+const CouponRow = observer(function CouponRow({ lotteryId }: { lotteryId: number }) {
+  const { auth, lottery, CouponChoice } = useStores();
+  const { couponAmount, total } = lottery.betting;
+  const { userName } = auth.user;
+  const amount = total.toNumber();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
+  useEffect(() => {
+    void CouponChoice.getCouponList('digital', amount, lotteryId);
+  }, [CouponChoice, lotteryId, userName]);
+  useEffect(() => CouponChoice.filterList('digital', amount, lotteryId), [CouponChoice, amount, lotteryId]);
+
+  return (
+    <Press feedback="tint" style={styles.coupon} onPress={() => navigate('CouponChoice', { fromPage: 'digital' })}>
+      <Txt>优惠券</Txt>
+      <View style={styles.choice}>
+        <Txt tone={couponAmount ? 'primary' : 'muted'}>
+          {couponAmount ? `已优惠￥${couponAmount}` : `${CouponChoice.couponList.length}张可用`}
+        </Txt>
+        <Icon name="ellipsis" size={18} line={2.5} color={tones.quiet} />
+      </View>
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  coupon: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.regular,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: surfaces.line,
+  },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  bar: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.regular },
+  button: { width: 60, minWidth: 60, paddingHorizontal: 0 },
+  money: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: space.tiny },
+  balance: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  shrink: { flexShrink: 1 },
+});
