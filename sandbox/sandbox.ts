@@ -95,7 +95,8 @@ export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxO
       if (fault?.status) reply = json(null, fault.status);
       else if (fault && 'data' in fault) reply = json(fault.data);
     }
-    if (fault?.delay) await sleep(fault.delay);
+    // A test that has ended doesn't wait for it.
+    if (fault?.delay) await sleep(fault.delay, undefined, { ref: false });
     return fault?.drop ? undefined : reply;
   }
   const api = await listen(port, answering(answer));

@@ -1,4 +1,3 @@
-import { writtenTime } from '../accounts';
 import { type Call, type Files, Refusal, type Routes } from '../handler';
 import { BetBook } from './bets';
 import { betLimits, bonusDetails, playConfig, playIdMapping, playRules } from './catalogue';
@@ -132,16 +131,6 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     'api_digital/Keep/getKeepPlayList': saved.list,
     'api_digital/Keep/editKeepPlayList': saved.edit,
     'api_digital/Keep/getKeepPlayMapping': (call) => ({ url: `${call.origin}/files/talvix/${MAPPING_FILE}` }),
-
-    'api_digital/Notice/newsList': (call) => ({
-      result: [
-        {
-          title: '欢迎来到本平台',
-          content: '<p>全部彩种每日不间断开奖，开奖结果以平台公布为准。</p>',
-          createtime: writtenTime(call.now - 3_600_000),
-        },
-      ],
-    }),
   };
 
   const lotteryFiles: Files = (path, now) => {
