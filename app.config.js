@@ -22,5 +22,16 @@ module.exports = {
   },
   android: { package: 'com.talvix.client' },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png', lang: 'zh-CN' },
-  plugins: [['./plugins/withQueriedSchemes', paymentSchemes], 'expo-secure-store'],
+  plugins: [
+    ['./plugins/withQueriedSchemes', paymentSchemes],
+    'expo-secure-store',
+    [
+      'expo-image-picker',
+      {
+        cameraPermission: '拍摄要随反馈发送的照片',
+        photosPermission: '选择要随反馈发送的照片',
+        microphonePermission: false,
+      },
+    ],
+  ],
 };

@@ -10,20 +10,22 @@ import { Txt } from './Txt';
 interface Props extends Omit<TextFieldProps, 'style'> {
   /** Address of the picture to read; empty while a new one is on its way. */
   picture: string;
+  /** It couldn't be had. */
+  failed?: boolean;
   /** Asks for another picture. */
   onRenew: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The characters of a picture, typed beside it. A tap on the picture brings a new one. */
-export function CaptchaField({ picture, onRenew, style, ...field }: Props) {
+export function CaptchaField({ picture, failed, onRenew, style, ...field }: Props) {
   const [broken, setBroken] = useState('');
 
   return (
     <View style={[styles.row, style]}>
       <TextField placeholder="请输入验证码" autoComplete="off" {...field} style={styles.field} />
       <Press label="换一张验证码" style={styles.picture} onPress={onRenew}>
-        {picture && picture === broken ? (
+        {failed || (picture && picture === broken) ? (
           <Txt size={12} tone="muted">
             点击刷新
           </Txt>

@@ -112,6 +112,7 @@ const styles = StyleSheet.create({
     lineHeight: 21,
     color: tones.main,
     textAlignVertical: 'top',
+    outlineStyle: 'solid',
     outlineWidth: 0,
     borderRadius: corners.field,
   },

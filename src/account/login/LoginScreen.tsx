@@ -97,6 +97,7 @@ export const LoginScreen = observer(function LoginScreen() {
           <CaptchaField
             icon="shield-check"
             picture={auth.InvitationCode}
+            failed={auth.InvitationError !== null}
             onRenew={auth.getInvitationCode}
             error={reminders?.captcha}
             value={form.captcha}

@@ -64,7 +64,7 @@ export const EditAvatarScreen = observer(function EditAvatarScreen() {
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', paddingHorizontal: 12.5, paddingVertical: space.small },
   // The ring lies around the picture, so that choosing moves nothing.
-  avatar: { margin: 10, outlineOffset: 0 },
+  avatar: { margin: 10 },
   chosen: { outlineWidth: 2.5, outlineStyle: 'solid', outlineColor: tones.primary },
   button: { width: 'auto', margin: space.regular },
   buttonText: { fontWeight: '600' },

@@ -137,6 +137,7 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
             icon="shield-check"
             required
             picture={auth.InvitationCode}
+            failed={auth.InvitationError !== null}
             onRenew={auth.getInvitationCode}
             error={reminders.captcha}
             value={form.captcha}

@@ -1,6 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
 import { errorMsgTranslator } from '@/app/lib/coreUtils';
+import { latest } from '@/app/lib/latest';
 import { decimal } from '@/app/lib/money';
 import { type Failure, failed, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { PagedList } from '@/app/lib/pagedList';
@@ -61,7 +62,7 @@ export class AuthStore {
   registerError: Failure | null = null;
   errorcode: number | null = null;
 
-  /** The captcha picture of the login, registration and binding forms. */
+  /** The captcha picture of the login, registration and binding forms; empty while a new one is on its way. */
   InvitationCode = '';
   InvitationError: { error: string } | null = null;
 
@@ -85,11 +86,12 @@ export class AuthStore {
   });
 
   private lastLoginUsername = '';
+  private readonly captchas = latest();
 
   constructor() {
-    makeAutoObservable<this, 'lastLoginUsername'>(
+    makeAutoObservable<this, 'lastLoginUsername' | 'captchas'>(
       this,
-      { recordList: false, lastLoginUsername: false },
+      { recordList: false, lastLoginUsername: false, captchas: false },
       { autoBind: true },
     );
     userBound(() => this.forgetUser());
@@ -296,8 +298,12 @@ export class AuthStore {
   }
 
   async getInvitationCode(): Promise<void> {
+    const isNewest = this.captchas.start();
     this.InvitationError = null;
+    this.InvitationCode = '';
     const result = await outcomeOf(() => post<string>('CAPTCHA'));
+    // The server knows only the newest picture.
+    if (!isNewest()) return;
     runInAction(() => {
       if (result.ok) this.InvitationCode = result.data;
       else
