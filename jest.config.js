@@ -1,5 +1,8 @@
 const preset = require('jest-expo/jest-preset');
 
+// Neither the platform's zone nor UTC: a time that is read in the wrong zone shows.
+process.env.TZ = 'America/St_Johns';
+
 module.exports = {
   preset: 'jest-expo',
   testMatch: ['<rootDir>/test/**/*.test.ts?(x)'],

@@ -37,7 +37,10 @@ beforeEach(async () => {
   await waitFor(() => expect(Object.keys(saved().playIdMapping).length).toBeGreaterThan(0));
 });
 afterEach(() => close());
-afterAll(() => sandbox.close());
+afterAll(() => {
+  toastHolder.end();
+  return sandbox.close();
+});
 
 test('the star saves an order or removes it again, wherever the order stands by then', async () => {
   pick('特码', '特码', ['07']);

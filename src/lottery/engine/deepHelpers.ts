@@ -93,16 +93,7 @@ export interface PlayChoice {
   play: Play;
 }
 
-/** Marks the type, and in it one play, its first unless another is given; everything else loses its mark. */
-export function resetTypesExcept(types: PlayType[], type: PlayType, play = firstPlay(type)): PlayChoice | undefined {
-  for (const each of types) {
-    each.selected = each === type;
-    for (const method of each.detail.flatMap((group) => group.method)) method.selected = method === play;
-  }
-  return play && { type, play };
-}
-
-const firstPlay = (type: PlayType | undefined): Play | undefined => type?.detail[0]?.method[0];
+export const playsOf = (type: PlayType): Play[] => type.detail.flatMap((group) => group.method);
 
 /**
  * What a freshly loaded configuration opens on: the play that was chosen before, if the lottery has it, else the first
@@ -110,9 +101,10 @@ const firstPlay = (type: PlayType | undefined): Play | undefined => type?.detail
  */
 export function bind(types: PlayType[], previousPlay?: string): PlayChoice | undefined {
   for (const type of previousPlay ? types : []) {
-    const play = type.detail.flatMap((group) => group.method).find(({ name }) => name === previousPlay);
-    if (play) return resetTypesExcept(types, type, play);
+    const play = playsOf(type).find(({ name }) => name === previousPlay);
+    if (play) return { type, play };
   }
   const type = types.find(({ selected }) => isOn(selected)) ?? types[0];
-  return type && resetTypesExcept(types, type);
+  const play = type && playsOf(type)[0];
+  return play && { type, play };
 }

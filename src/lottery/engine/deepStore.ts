@@ -1,11 +1,9 @@
 import { actionBound, makeObservable } from 'mobx';
-import { bind } from './deepHelpers';
+import { bind, playsOf } from './deepHelpers';
 import { DeepPicks } from './deepPicks';
 import { LotteryStore } from './lotteryStore';
 import { deepOrders } from './orders';
 import type { BetOrder, Play, PlayConfig, PlayType } from './types';
-
-const playsOf = (type: PlayType) => type.detail.flatMap((group) => group.method);
 
 /** A lottery of every category but 6 and 8: its plays are picked in rows or typed in. */
 export class DeepStore extends LotteryStore<PlayType> {

@@ -88,20 +88,6 @@ export function resetLayout(group: FlatGroup) {
   }
 }
 
-/** The groups of a type, without picks. */
-export function getLayout(type: FlatType): FlatGroup[] {
-  type.detail.forEach(resetLayout);
-  return type.detail;
-}
-
-/** Marks the type; the others lose their mark and their picks. */
-export function resetTypesExcept(types: FlatType[], type: FlatType) {
-  for (const each of types) {
-    each.selected = each.label === type.label;
-    if (!each.selected) getLayout(each);
-  }
-}
-
 /** A tap on an option. A row of choices holds one pick at most. */
 export function toggleSelected(group: FlatGroup, option: FlatOption) {
   const row = group.method.find(({ method }) => method?.includes(option));

@@ -39,7 +39,7 @@ export interface Picks {
  * deep lotteries differ in how their plays are shown and picked.
  */
 export abstract class LotteryStore<Type extends { label: string } = { label: string }> {
-  /** The lottery's plays are on their way for the first time. */
+  /** The lottery's plays are on their way, and there are none to show yet. */
   loading = true;
   /** The open issue as the server told it; none before it has loaded. */
   curInfo: IssueInfo | undefined = undefined;
@@ -113,6 +113,9 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
   async load(record: Lottery): Promise<Outcome> {
     const isLatest = this.loads.start();
     if (record.id !== this.record?.id) this.begin(record);
+    runInAction(() => {
+      this.loading = !this.type;
+    });
     const result = await outcomeOf(() => this.loadPlays(record, isLatest));
     if (!isLatest()) return succeeded();
     // Somebody has logged in or out meanwhile: the same again for him.
@@ -152,7 +155,6 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     this.stopPolling();
     runInAction(() => {
       this.record = record;
-      this.loading = true;
       this.curInfo = undefined;
       this.history = [];
       this.types = [];

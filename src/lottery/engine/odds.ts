@@ -1,7 +1,9 @@
 import { layoutConfig } from './lotteryTables';
-import type { LotterySummary, Play, PlayConfig, PlayType } from './types';
+import type { Play, PlayConfig, PlayType, RebateInfo } from './types';
 
-type Rebated = Pick<LotterySummary, 'rebateInfo'>;
+interface Rebated {
+  rebateInfo?: RebateInfo;
+}
 
 /** The user's own rebate, or the play's default for a guest and for a user without one. */
 function rebateOf(isLoggedIn: boolean, play: Play, summary: Rebated): number {

@@ -228,8 +228,6 @@ export interface BetOrder {
   amount: number | string;
   /** The lines that the slip shows. */
   nums: string[];
-  /** Deep orders: the text that is sent as `content`. */
-  _content?: string;
   /** The positions of an any-position play, joined by ",". */
   position?: string;
   /** The saved play that this order is linked to. */
@@ -294,14 +292,11 @@ export interface LotterySummary extends TimedIssue {
   /** The last closed issue, whose draw is shown or awaited. */
   winningNo: string;
   winning: string[];
-  rebateInfo?: RebateInfo;
   gameName: string;
   /** The toneless pinyin of `gameName`. */
   gameEnName: string;
   /** The title of the selected play. */
   name: string;
-  /** Deep lotteries: the `name` of the selected play. */
-  methodName?: string;
 }
 
 /** The issue that is being bet on. Time left comes from `msLeft(meta)`. */

@@ -161,15 +161,9 @@ describe('the play configuration', () => {
   });
 
   test('a lottery opens on the marked type, or on the play chosen before if it has it', () => {
-    const types = observable(mergeLotteryData(config, false, {}).layout);
-    const marks = () =>
-      types.map((type) => [type.selected, ...type.detail.flatMap((g) => g.method.map((m) => m.selected))]);
+    const types = mergeLotteryData(config, false, {}).layout;
     expect(deep.bind(types)?.play.playId).toBe(2);
     expect(deep.bind(types, 'kuadu_kuadu_houerkuadu')?.play.playId).toBe(3);
-    expect(marks()).toEqual([
-      [false, false],
-      [true, false, true],
-    ]);
     expect(deep.bind(types, 'gone')?.play.playId).toBe(2);
   });
 });
