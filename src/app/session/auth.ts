@@ -2,11 +2,12 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
 import { errorMsgTranslator } from '@/app/lib/coreUtils';
 import { latest } from '@/app/lib/latest';
+import { marked } from '@/app/lib/marked';
 import { decimal } from '@/app/lib/money';
 import { type Failure, failed, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { PagedList } from '@/app/lib/pagedList';
 import { isOn, type SiteConfig, type Switch, type UserRecord } from '@/app/lib/records';
-import { changeUser, userBound } from '@/app/lib/userBound';
+import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
 import { navigate } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig, KEYS } from '@/app/net/cachePolicies';
@@ -140,17 +141,15 @@ export class AuthStore {
     terminal: string,
     fundPassword?: string,
   ): Promise<Outcome<LoginReply>> {
-    this.pending4login = true;
     this.lastLoginUsername = userName;
     const channel = buildSettings.channel;
-    const result = await outcomeOf(async () => {
+    const result = await marked(this, 'pending4login', async () => {
       await settings.cleanCache(KEYS.CLEAN_BEFORE_LOGIN);
       await this.fetchSiteConfig();
       const body = { userName, password, captcha, terminal, channel, fundPassword };
       return (await post<LoginReply | null>('LOGIN', body)) ?? {};
     });
     runInAction(() => {
-      this.pending4login = false;
       if (result.ok) {
         this.loginRes = result.data;
         this.signInSuceesfully = true;
@@ -167,29 +166,23 @@ export class AuthStore {
     terminal: string,
     channel: string,
   ): Promise<Outcome> {
-    this.pending4login = true;
-    const result = await outcomeOf(() => authHolder.agenter({ userName, password, captcha, terminal, channel }));
+    const result = await marked(this, 'pending4login', () =>
+      authHolder.agenter({ userName, password, captcha, terminal, channel }),
+    );
     runInAction(() => {
-      this.pending4login = false;
       this.signInSuceesfully ||= result.ok;
     });
     return this.takeUser(result);
   }
 
   async freeTry(): Promise<Outcome> {
-    this.pending4freeTry = true;
-    const result = await outcomeOf(() => authHolder.freeTry());
-    runInAction(() => {
-      this.pending4freeTry = false;
-    });
+    const result = await marked(this, 'pending4freeTry', () => authHolder.freeTry());
     return this.takeUser(result);
   }
 
   async regist(form: object): Promise<Outcome> {
-    this.pending4regist = true;
-    const result = await outcomeOf(() => authHolder.signup(form));
+    const result = await marked(this, 'pending4regist', () => authHolder.signup(form));
     runInAction(() => {
-      this.pending4regist = false;
       if (result.ok) this.registerSuccessfully = true;
       else this.registerError = result.error;
     });
@@ -203,11 +196,7 @@ export class AuthStore {
   /** Signs out whenever a session is in memory. A server that can't be reached keeps the user logged in. */
   async logout(): Promise<Outcome> {
     if (!currentSession()?.token) return succeeded();
-    this.pending4logout = true;
-    const result = await outcomeOf(() => authHolder.signout());
-    runInAction(() => {
-      this.pending4logout = false;
-    });
+    const result = await marked(this, 'pending4logout', () => authHolder.signout());
     if (result.ok) this.afterLogout();
     return result;
   }
@@ -235,9 +224,11 @@ export class AuthStore {
     if (!currentSession()?.token) return succeeded();
     const policy = cacheConfig.GET_USER_INFO;
     const cache = new CacheStorage();
+    const session = sessionNumber();
     return outcomeOf(async () => {
       const stored = force ? null : await cache.get<UserRecord>(cache.key(REQUEST_KEYS.GETUSERINFO), policy);
       const reply = stored ?? (await post<UserRecord>('GETUSERINFO', undefined, { ...policy, force: true }));
+      if (session !== sessionNumber()) return;
       runInAction(() => {
         const { messageNotReadNum, accountBalance } = stored && this.isLogin ? this.user : reply;
         this.user = { ...reply, ...this.user, messageNotReadNum, accountBalance };
@@ -247,13 +238,11 @@ export class AuthStore {
 
   /** Sets the password that a first login asks for. The session that the login began ends with it. */
   async resetPassword(form: { password: string; rePassword: string }): Promise<Outcome> {
-    this.pending = true;
-    const result = await outcomeOf(async () => {
+    const result = await marked(this, 'pending', async () => {
       await post('RESETPASSWORD', { ...form, userName: this.loginRes.userName });
     });
     if (result.ok) await this.leaveReset();
     runInAction(() => {
-      this.pending = false;
       this.errorcode = result.ok ? null : (result.error.errorcode ?? null);
     });
     return result;
@@ -314,24 +303,16 @@ export class AuthStore {
   }
 
   async userVerification(form: { userRealName: string; password: string; rePassword: string }): Promise<Outcome> {
-    this.verificationLoading = true;
-    const result = await outcomeOf(async () => {
+    const result = await marked(this, 'verificationLoading', async () => {
       await post('USER_VERIFICATION', { userName: this.lastLoginUsername, ...form });
-    });
-    runInAction(() => {
-      this.verificationLoading = false;
     });
     if (result.ok) showToast('成功');
     return result;
   }
 
   async applyAgent(form: object): Promise<Outcome> {
-    this.pendingAgent = true;
-    const result = await outcomeOf(async () => {
+    const result = await marked(this, 'pendingAgent', async () => {
       await post('APPLYAGENT', form);
-    });
-    runInAction(() => {
-      this.pendingAgent = false;
     });
     return result;
   }

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { Coupon } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
@@ -32,13 +33,8 @@ export class CouponStore {
     return outcomeOf(() => this.fetch('unused', true));
   }
 
-  async getCouponList(status: CouponStatus): Promise<Outcome> {
-    this.loading = true;
-    const result = await outcomeOf(() => this.fetch(status));
-    runInAction(() => {
-      this.loading = false;
-    });
-    return result;
+  getCouponList(status: CouponStatus): Promise<Outcome> {
+    return marked(this, 'loading', () => this.fetch(status));
   }
 
   clearCoupon() {

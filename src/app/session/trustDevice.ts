@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { latest } from '@/app/lib/latest';
+import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { isOn, type UserRecord } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
@@ -71,7 +72,7 @@ export class TrustDeviceStore {
   }
 
   getBindDevices(): Promise<Outcome> {
-    return this.whileLoading(async () => {
+    return marked(this, 'loading', async () => {
       const devices = await post<TrustedDevice[]>('GET_BIND_DEVICE');
       runInAction(() => {
         this.bindDevices = devices;
@@ -104,20 +105,11 @@ export class TrustDeviceStore {
   }
 
   private async changeDevices(change: () => Promise<void>): Promise<Outcome> {
-    const result = await this.whileLoading(change);
+    const result = await marked(this, 'loading', change);
     if (result.ok) {
       void this.getBindDevices();
       void auth.refresh();
     }
-    return result;
-  }
-
-  private async whileLoading(task: () => Promise<void>): Promise<Outcome> {
-    this.loading = true;
-    const result = await outcomeOf(task);
-    runInAction(() => {
-      this.loading = false;
-    });
     return result;
   }
 }
