@@ -84,3 +84,50 @@ export interface LobbyTab {
   type: string;
   url: unknown[];
 }
+
+/** A platform's own category of games; 0 stands for all of them. */
+export interface GameCategory {
+  id: number;
+  name: string;
+  platformId: number;
+}
+
+/** What the user has at a platform. */
+export interface PlatformBalance {
+  platformId: number;
+  platformName: string;
+  /** As it is shown. */
+  balance: number | string;
+}
+
+/** A lottery as the lists of the lobby hold it. */
+export interface ListedLottery {
+  id: number;
+  categoryId: number;
+  name: string;
+  icon?: string;
+  /** 1 when open. */
+  status?: number;
+}
+
+/** The lotteries that the site shows under one title. */
+export interface LotteryDisplayGroup {
+  displayId: number;
+  displayName: string;
+  lotteryList: ListedLottery[];
+}
+
+/** A lottery with its open issue. */
+export interface LotteryHallEntry {
+  id: number;
+  name: string;
+  icon?: string;
+  categoryId: number;
+  isHot?: number;
+  currentIssueNo: string;
+  /** Epoch seconds of the server, like its clock beside it. */
+  endTime: number;
+  serverTime: number;
+  /** The numbers joined by commas; empty while the draw is pending. */
+  lastPrizeNumber: string;
+}

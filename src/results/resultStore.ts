@@ -1,5 +1,6 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { makeAutoObservable } from 'mobx';
+import type { Outcome } from '@/app/lib/outcome';
+import { wholeList } from '@/app/lib/pagedList';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 
@@ -18,19 +19,18 @@ export interface SportType {
 }
 
 export class ResultStore {
-  sportList: SportType[] = [];
+  readonly sports = wholeList<SportType>(() => post('GETSPORTLIST', undefined, cacheConfig.GET_SPORT_GAME_LIST));
 
   constructor() {
-    makeAutoObservable(this, { sportList: observableRef }, { autoBind: true });
+    makeAutoObservable(this, { sports: false }, { autoBind: true });
+  }
+
+  get sportList(): SportType[] {
+    return this.sports.rows;
   }
 
   getSportList(): Promise<Outcome> {
-    return outcomeOf(async () => {
-      const sports = await post<SportType[]>('GETSPORTLIST', undefined, cacheConfig.GET_SPORT_GAME_LIST);
-      runInAction(() => {
-        this.sportList = sports;
-      });
-    });
+    return this.sports.refresh();
   }
 }
 

@@ -21,6 +21,10 @@ interface Props<Row, Query> {
   contentStyle?: StyleProp<ViewStyle>;
   /** Whatever else the rows are drawn from. */
   extraData?: unknown;
+  /** Rows side by side. */
+  columns?: number;
+  /** What pulling down does; the list's own refresh when missing. */
+  onRefresh?: () => unknown;
 }
 
 /** Draws a `PagedList`: first load, empty, failed, more to come, and pulling down. Its owner opens the list. */
@@ -29,26 +33,27 @@ export const PagedListView = observer(function PagedListView<Row, Query>({
   rowKey,
   renderRow,
   header,
-  empty = <EmptyView />,
+  empty,
   contentStyle,
   extraData,
+  columns,
+  onRefresh = list.refresh,
 }: Props<Row, Query>) {
   const { bottom } = useSafeAreaInsets();
-  const { rows, state } = list;
-  const inPlaceOfRows =
-    state === 'failed' ? <FailedView onRetry={list.refresh} /> : list.isEmpty ? empty : <LoadingView />;
+  const { rows } = list;
 
   return (
-    <Refreshable onRefresh={list.refresh}>
+    <Refreshable onRefresh={onRefresh}>
       {(refreshControl) => (
         <FlashList
           data={rows}
+          numColumns={columns}
           extraData={extraData}
           keyExtractor={(row) => String(rowKey(row))}
           renderItem={({ item, index }) => renderRow(item, index)}
           refreshControl={refreshControl}
           ListHeaderComponent={header}
-          ListEmptyComponent={inPlaceOfRows}
+          ListEmptyComponent={<NoRows list={list} empty={empty} />}
           ListFooterComponent={<More list={list} />}
           contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom }, contentStyle])}
           // After a failure only a tap asks again: a list that doesn't fill the screen is always at its end.
@@ -58,6 +63,15 @@ export const PagedListView = observer(function PagedListView<Row, Query>({
       )}
     </Refreshable>
   );
+});
+
+/** What stands in the place of a list's rows while there are none: on their way, failed or empty. */
+export const NoRows = observer(function NoRows<Row, Query>({
+  list,
+  empty = <EmptyView />,
+}: Pick<Props<Row, Query>, 'list' | 'empty'>) {
+  if (list.state === 'failed') return <FailedView onRetry={list.refresh} />;
+  return list.isEmpty ? empty : <LoadingView />;
 });
 
 const More = observer(function More<Row, Query>({ list }: { list: PagedList<Row, Query> }) {

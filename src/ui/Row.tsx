@@ -8,8 +8,8 @@ import { Txt } from './Txt';
 
 interface RowProps {
   title: string;
-  /** A second line below the title: the row is then 65 high instead of 45. */
-  note?: string;
+  /** A second line below the title: the row is then 65 high instead of 45. Words in it may stand out by `Mark`. */
+  note?: ReactNode;
   icon?: IconName;
   iconColor?: string;
   /** A round picture of 30 at the start, in place of an icon. */

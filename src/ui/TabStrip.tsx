@@ -12,6 +12,8 @@ export interface TabStripProps<Key extends string | number> {
   onChange: (key: Key) => unknown;
   /** `header`: white on the red of a header. */
   look?: 'page' | 'header';
+  /** Of each tab at least. */
+  tabWidth?: number;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -21,6 +23,7 @@ export function TabStrip<Key extends string | number>({
   value,
   onChange,
   look = 'page',
+  tabWidth,
   style,
 }: TabStripProps<Key>) {
   const strip = useRef<ScrollView>(null);
@@ -57,7 +60,7 @@ export function TabStrip<Key extends string | number>({
               role="tab"
               aria-selected={chosen}
               feedback="none"
-              style={[styles.tab, onRed && styles.onRed]}
+              style={[styles.tab, onRed && styles.onRed, { minWidth: tabWidth }]}
               onLayout={(event) => {
                 places.current.set(key, event.nativeEvent.layout);
                 if (chosen) show(key);

@@ -113,10 +113,6 @@ declare module '@/app/navigation/routes' {
     DetailSet: object | undefined;
     Collect: object | undefined;
     CollectionHelp: object | undefined;
-    Lobby: object | undefined;
-    GameView: object | undefined;
-    Games: object | undefined;
-    AllTicket: object | undefined;
     Result: object | undefined;
     Order: object | undefined;
   }
@@ -230,10 +226,6 @@ export const unbuiltRoutes = [
   'DetailSet',
   'Collect',
   'CollectionHelp',
-  'Lobby',
-  'GameView',
-  'Games',
-  'AllTicket',
 ] as const satisfies RouteName[];
 
 let tell: () => void = () => undefined;

@@ -8,7 +8,7 @@ const PLATFORM_LISTS = [2, 3];
 
 /** Where an entry of the grid leads; nowhere when it names no target. */
 export function openEntry(entry: GameEntry, tab?: IndexTab) {
-  const { id, name, categoryId, platformId, isTrialPlayable } = entry;
+  const { id, name, categoryId, platformId = 0, isTrialPlayable } = entry;
   if (entry.allId) seeAll(categoryId);
   else if (PLATFORM_LISTS.includes(Number(tab?.categoryId)) && categoryId) {
     navigate('Games', { title: name, categoryId, id, isTrialPlayable });

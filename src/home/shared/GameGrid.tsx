@@ -76,7 +76,9 @@ export function GameGrid<Entry extends TileEntry>({ entries, columns, markOf, ..
 export const keyOf = ({ id, allId, dataType, sportId, platformId, categoryId }: TileEntry) =>
   [id, allId, dataType, sportId, platformId, categoryId].join();
 
-function kindOf({ engName, sportId, platformId, categoryId }: TileEntry): GameKind | number {
+/** What is drawn for an entry without a picture of its own. */
+export function kindOf(entry: Partial<TileEntry>): GameKind | number {
+  const { engName, sportId, platformId, categoryId } = entry;
   if (engName === 'football' || engName === 'basketball') return engName;
   if (sportId) return 'football';
   return platformId || !categoryId ? 'slots' : categoryId;

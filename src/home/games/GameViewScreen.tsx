@@ -1,0 +1,77 @@
+import { StatusBar } from 'expo-status-bar';
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { singleFlight } from '@/app/lib/singleFlight';
+import { useBackControl } from '@/app/navigation/backControl';
+import { useParams } from '@/app/navigation/params';
+import { isNotchDevice } from '@/ui/deviceMetrics';
+import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
+import { FailedView } from '@/ui/EmptyView';
+import { WebPage } from '@/ui/frames/WebPage';
+import { surfaces } from '@/ui/look';
+import { Spinner } from '@/ui/Spinner';
+import { asksToLeave, opensInBrowser } from './gameQuestions';
+import { GameVisit } from './gameVisit';
+import { ReturnButton } from './ReturnButton';
+
+/** These two draw their own bar where a phone has its clock. */
+const BELOW_CLOCK = [8, 11];
+const SCROLLING = 8;
+
+/** An external game, all over the screen. Every way back asks first, brings the money home and turns the screen. */
+export const GameViewScreen = observer(function GameViewScreen() {
+  const game = useParams('GameView');
+  const [visit] = useState(() => new GameVisit(game));
+  const { state, address } = visit;
+
+  const { leave } = useBackControl(() => goBack());
+  const [goBack] = useState(() =>
+    singleFlight(async () => {
+      if (visit.state === 'forBrowser') {
+        if (await opensInBrowser(visit.address)) return leave();
+      } else if (!(await asksToLeave())) return;
+      await visit.end();
+      leave();
+    }),
+  );
+
+  useEffect(() => {
+    void visit.open();
+    return visit.drop;
+  }, [visit]);
+  useEffect(() => {
+    if (state === 'forBrowser') void goBack();
+  }, [state, goBack]);
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar hidden />
+      {state === 'opening' ? (
+        <View style={styles.waiting}>
+          <Spinner size={36} tone="white" />
+        </View>
+      ) : state === 'failed' ? (
+        <View style={styles.failed}>
+          <FailedView onRetry={visit.open} />
+        </View>
+      ) : state !== 'forBrowser' && address ? (
+        <WebPage
+          address={address}
+          label="游戏"
+          scrolls={game.platformId === SCROLLING}
+          style={BELOW_CLOCK.includes(game.platformId) && styles.belowClock}
+        />
+      ) : null}
+      {state === 'forBrowser' ? null : <ReturnButton onPress={goBack} />}
+      <LoadingOverlay isShow={state === 'leaving'} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, backgroundColor: '#000' },
+  waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  failed: { flex: 1, backgroundColor: surfaces.page },
+  belowClock: { marginTop: isNotchDevice ? 50 : 20 },
+});

@@ -1,0 +1,69 @@
+import { useRef, useState } from 'react';
+import { Animated, PanResponder, StyleSheet, View } from 'react-native';
+import { animatesNatively } from '@/platform/motion';
+import { viewport } from '@/platform/viewport';
+import { Disc } from '@/ui/Disc';
+import { tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Txt } from '@/ui/Txt';
+
+const WIDTH = 64;
+const HEIGHT = 86;
+/** A finger that moves no farther is tapping. */
+const TAP_RANGE = 5;
+
+const within = (value: number, end: number) => Math.min(Math.max(0, value), Math.max(0, end));
+
+/** The way out of a game. It floats over it and goes where a finger drags it. */
+export function ReturnButton({ onPress }: { onPress: () => unknown }) {
+  const [place] = useState(() => new Animated.ValueXY({ x: 30, y: 30 }));
+  const [scale] = useState(() => new Animated.Value(1));
+  const rest = useRef({ x: 30, y: 30 });
+  const [isDragged, setIsDragged] = useState(false);
+
+  const [drag] = useState(() => {
+    const grow = (isGrown: boolean) => {
+      setIsDragged(isGrown);
+      const toValue = isGrown ? 1.1 : 1;
+      Animated.spring(scale, { toValue, friction: 3, useNativeDriver: animatesNatively }).start();
+    };
+    const target = (dx: number, dy: number) => {
+      const { width, height } = viewport();
+      return { x: within(rest.current.x + dx, width - WIDTH), y: within(rest.current.y + dy, height - HEIGHT) };
+    };
+    const drop = (dx: number, dy: number) => {
+      rest.current = target(dx, dy);
+      grow(false);
+    };
+    return PanResponder.create({
+      onMoveShouldSetPanResponder: (_event, { dx, dy }) => Math.max(Math.abs(dx), Math.abs(dy)) > TAP_RANGE,
+      onPanResponderGrant: () => grow(true),
+      onPanResponderMove: (_event, { dx, dy }) => place.setValue(target(dx, dy)),
+      onPanResponderRelease: (_event, { dx, dy }) => drop(dx, dy),
+      onPanResponderTerminate: (_event, { dx, dy }) => drop(dx, dy),
+    });
+  });
+
+  return (
+    <Animated.View
+      {...drag.panHandlers}
+      style={[styles.button, { transform: [...place.getTranslateTransform(), { scale }] }]}
+    >
+      {isDragged ? <View style={styles.shield} /> : null}
+      <Press onPress={onPress}>
+        <Disc icon="balls" size={60} color={tones.primary} style={styles.picture} />
+        <Txt size={13} tone="white" center lines={1} style={styles.text}>
+          返回大厅
+        </Txt>
+      </Press>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: HEIGHT },
+  picture: { alignSelf: 'center', borderWidth: 2, borderColor: tones.white },
+  text: { marginTop: 4, borderRadius: 9, backgroundColor: 'rgba(0, 0, 0, .5)' },
+  // A quick mouse leaves the button behind: the game's page below must not swallow its moves.
+  shield: { position: 'absolute', top: -2000, left: -2000, width: 4000, height: 4000 },
+});

@@ -1,0 +1,78 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import type { Outcome } from '@/app/lib/outcome';
+import { deviceFacts } from '@/platform/device';
+import { turnScreen } from '@/platform/orientation';
+import { games } from './gamesStore';
+
+/** Platforms whose games need a browser of their own. */
+const BROWSER_ONLY = [4, 5, 6, 7];
+const ALWAYS_UPRIGHT = 11;
+const MAIN_ACCOUNT = 999;
+
+export interface GameToPlay {
+  id: number;
+  platformId: number;
+  /** Played as a trial: no money goes there or comes back. */
+  freeTry?: boolean;
+  isVertical?: number | boolean;
+}
+
+/** One game, from asking for its address to the way back. */
+export class GameVisit {
+  state: 'opening' | 'failed' | 'inFrame' | 'forBrowser' | 'leaving' = 'opening';
+  address = '';
+
+  private asked: Promise<Outcome<string>> | undefined;
+  private ending: Promise<void> | undefined;
+
+  constructor(private readonly game: GameToPlay) {
+    makeAutoObservable<this, 'game' | 'asked' | 'ending'>(
+      this,
+      { game: false, asked: false, ending: false },
+      { autoBind: true },
+    );
+  }
+
+  async open(): Promise<void> {
+    const { id, platformId, freeTry = false, isVertical } = this.game;
+    this.state = 'opening';
+    this.asked = games.fetchGameUrl(id, freeTry);
+    const [address, isForBrowser] = await Promise.all([this.asked, needsBrowser(platformId)]);
+    if (this.ending) return;
+    if (address.ok && !isForBrowser) {
+      await turnScreen(isVertical || platformId === ALWAYS_UPRIGHT ? 'portrait' : 'landscape');
+    }
+    runInAction(() => {
+      if (this.ending) return;
+      if (address.ok) this.address = address.data;
+      this.state = !address.ok ? 'failed' : isForBrowser ? 'forBrowser' : 'inFrame';
+    });
+  }
+
+  /** Brings the money home and the screen upright: once, however often it is asked for. */
+  end(): Promise<void> {
+    this.ending ??= this.goHome();
+    return this.ending;
+  }
+
+  /** The game goes on elsewhere, or its screen was closed from outside: the money stays where it is. */
+  drop() {
+    this.ending ??= turnScreen('portrait');
+  }
+
+  private async goHome() {
+    const hasArrived = this.state !== 'opening';
+    this.state = 'leaving';
+    if (!this.game.freeTry) {
+      // The money may set out until the address has come. Nobody waits for a game that he hasn't seen.
+      const home = this.asked?.then(() => games.autoSwitch(MAIN_ACCOUNT));
+      if (hasArrived) await home;
+    }
+    await turnScreen('portrait');
+  }
+}
+
+async function needsBrowser(platformId: number): Promise<boolean> {
+  const [builds, { bundleId }] = await Promise.all([games.getUnsupportBundleId(), deviceFacts()]);
+  return BROWSER_ONLY.includes(platformId) || (builds.ok && builds.data.includes(bundleId));
+}

@@ -1,0 +1,43 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { EmptyView } from '@/ui/EmptyView';
+import { NoRows } from '@/ui/PagedListView';
+import { Press } from '@/ui/Press';
+import { GameGrid } from '../shared/GameGrid';
+import { openLottery } from '../shared/openEntry';
+import { CategoryPanel, SCROLL_END } from './CategoryPanel';
+import { reload } from './reload';
+
+const ALL = { id: 0, name: '全部' };
+
+/** The lobby's lotteries by category. */
+export const LotteryPanel = observer(function LotteryPanel() {
+  const { sections } = useStores().lobby;
+  const [chosen, setChosen] = useState(ALL.id);
+  useEffect(() => {
+    void reload(sections);
+  }, [sections]);
+
+  if (sections.rows.length === 0) {
+    const nothing = (
+      <Press onPress={() => reload(sections)}>
+        <EmptyView />
+      </Press>
+    );
+    return <NoRows list={sections} empty={nothing} />;
+  }
+  const shown = sections.rows.filter(({ id }) => chosen === ALL.id || chosen === id);
+  return (
+    <CategoryPanel
+      categories={[ALL, ...sections.rows.map(({ id, title }) => ({ id, name: title }))]}
+      value={chosen}
+      onChange={({ id }) => setChosen(id)}
+    >
+      <ScrollView key={chosen} contentContainerStyle={{ paddingBottom: SCROLL_END }}>
+        <GameGrid columns={3} entries={shown.flatMap(({ data }) => data)} onPress={openLottery} />
+      </ScrollView>
+    </CategoryPanel>
+  );
+});

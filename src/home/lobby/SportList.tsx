@@ -1,0 +1,73 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { Fragment, useCallback, useRef } from 'react';
+import { useStores } from '@/app/lib/stores';
+import type { SportType } from '@/results/resultStore';
+import { GamePicture } from '@/ui/Disc';
+import { showToast } from '@/ui/dialogs/toast';
+import { EmptyView } from '@/ui/EmptyView';
+import { PagedListView } from '@/ui/PagedListView';
+import { Row } from '@/ui/Row';
+import { Mark } from '@/ui/Txt';
+import { kindOf } from '../shared/GameGrid';
+import { openGame } from '../shared/openEntry';
+import { SCROLL_END } from './CategoryPanel';
+import { reload } from './reload';
+
+/** The lobby's sports, or its e-sports. */
+export const SportList = observer(function SportList({ isESport }: { isESport: boolean }) {
+  const { lobby, sports, auth } = useStores();
+  const list = isESport ? lobby.eSports : lobby.sports;
+  const hasLeft = useRef(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      void (hasLeft.current ? reload(list) : list.refresh());
+      return () => {
+        hasLeft.current = true;
+      };
+    }, [list]),
+  );
+
+  function open(sport: SportType) {
+    sports.selectSportEngName(sport.engName);
+    if (sport.platformId) openGame(sport, isESport ? 'eSports' : 'sports');
+    else if (sport.status === 0) showToast('此球类暂未开放,敬请期待!');
+    else auth.navigateSport(sport);
+  }
+
+  return (
+    <PagedListView
+      list={list}
+      rowKey={({ id, platformId }) => `${platformId}-${id}`}
+      renderRow={(sport) => (
+        <Row
+          title={sport.name}
+          note={isESport ? '即时电竞直播，掌握最新赛况' : <Events {...sport} />}
+          picture={
+            <GamePicture kind={kindOf(isESport ? sport : { ...sport, sportId: sport.id })} uri={sport.icon} size={30} />
+          }
+          arrow={sport.status === 1}
+          onPress={() => open(sport)}
+        />
+      )}
+      empty={<EmptyView text="暂未开放，请联系客服" />}
+      contentStyle={{ paddingBottom: SCROLL_END }}
+      onRefresh={() => reload(list)}
+    />
+  );
+});
+
+/** How many events of each kind there are to bet on. */
+function Events({ status, eventTypes = [] }: SportType) {
+  if (status === 0) return '即将上线';
+  return eventTypes.map(({ typeName, eventNum }) => (
+    <Fragment key={typeName}>
+      {typeName}{' '}
+      <Mark tone="main" figures>
+        {eventNum}
+      </Mark>
+      {'\u2003'}
+    </Fragment>
+  ));
+}
