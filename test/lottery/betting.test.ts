@@ -132,6 +132,21 @@ test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
   expect(asked).toHaveBeenCalledTimes(result === 'unknown' ? 2 : 0);
 });
 
+test('a bet may be booked though its session ended before the answer', async () => {
+  await open('deep', deepLottery);
+  const { betting } = lottery;
+  betting.genrateNums();
+  sandbox.control.fault({ path: BET, delay: 100 });
+  const press = betting.submit();
+  await waitFor(() => expect(bets()).toHaveLength(1));
+  authHolder.end();
+  expect(await press).toBe('unknown');
+  await signIn(sandbox);
+  asked.mockResolvedValueOnce(true);
+  expect(await betting.submit()).toBe('sent');
+  expect(asked).toHaveBeenCalledTimes(1);
+});
+
 test('the screen asks about the issue that the bet goes to, and its no sends nothing', async () => {
   await open('deep', deepLottery);
   const { betting, deep } = lottery;
@@ -170,6 +185,13 @@ test('a login keeps picks, price and slip and changes the odds', async () => {
   expect(Number(deep.layout?.maxOdds)).toBeGreaterThan(Number(before.odds));
   expect(await betting.betImmediately()).toBe('sent');
   expect(betting).toMatchObject({ count: 0, price: '5', list: before.list });
+
+  // Another lottery begins anew.
+  deep.changeLayout(playNamed('dingweidan_dingweidan_dingweidan') as Play);
+  deep.picks.random();
+  await deep.load({ id: 2, categoryId: 1 });
+  expect(deep).toMatchObject({ layout: { name: 'wuxing_wuxingzhixuan_fushi' }, summary: { lotteryId: 2 } });
+  expect(betting.count).toBe(0);
 });
 
 test('a screen that closes renews its stores once, and not those of a screen opened since', async () => {

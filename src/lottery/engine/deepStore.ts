@@ -43,7 +43,7 @@ export class DeepStore extends LotteryStore<PlayType> {
   protected formatTypes = ({ layout }: PlayConfig) => layout;
 
   protected showTypes(types: PlayType[]) {
-    const shown = this.layout?.name;
+    const shown = this.type && this.layout?.name;
     const choice = bind(types, shown);
     this.types = types;
     this.type = choice?.type;

@@ -155,6 +155,7 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     this.stopPolling();
     runInAction(() => {
       this.record = record;
+      this.picks.resetLayout();
       this.curInfo = undefined;
       this.history = [];
       this.types = [];
