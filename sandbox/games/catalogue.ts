@@ -67,14 +67,17 @@ const COLOURS = ['5856d6', '0e86e3', '2da05a', 'ed7841', '0f6397', 'c77700', '7a
 const pick = <T>(list: T[], i: number) => list[i % list.length] as T;
 
 /** All games; `shelf` is the platform's own category, `kind` the home screen's. */
-export const games = platforms.flatMap(({ id: platformId, categoryId: kind, isTrialPlayable }) => {
+export const games = platforms.flatMap(({ id: platformId, name: platformName, categoryId: kind, isTrialPlayable }) => {
   const { names, drawings } = GAMES[kind] as { names: string[]; drawings: Drawing[] };
-  // Of the two slot platforms one is large, so that its games come in pages.
-  return names.slice(0, platformId === 3 ? names.length : 12).map((name, i) => ({
+  // Platforms of one kind have much the same games, each with another at its head.
+  const place = platforms.filter((one) => one.categoryId === kind).findIndex(({ id }) => id === platformId);
+  // One of them is large, so that its games come in pages.
+  const count = platformId === 3 ? names.length : Math.min(names.length, 12);
+  return Array.from({ length: count }, (_, i) => ({
     id: platformId * 100 + i + 1,
-    name,
+    name: pick(names, i + place),
     icon: disc(pick(drawings, i), pick(COLOURS, i * 3 + platformId)),
-    description: '',
+    description: platformName,
     categoryId: 0,
     sportId: 0,
     platformId,

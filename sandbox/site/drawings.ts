@@ -5,10 +5,18 @@ const petals = [0, 1, 2, 3, 4, 5]
   .map((i) => (i * Math.PI) / 3)
   .map((turn) => circle(12 + 7 * Math.sin(turn), 12 - 7 * Math.cos(turn), 2.1));
 
+const dots = [
+  [8.8, 8.8],
+  [15.2, 8.8],
+  [12, 12],
+  [8.8, 15.2],
+  [15.2, 15.2],
+].map(([x, y]) => circle(Number(x), Number(y), 0.4));
+
 /** Line drawings on a grid of 24, each one path. */
 export const drawings = {
   clock: `${circle(12, 12, 8.5)}M12 7.5V12l3 2`,
-  dice: 'M5 3h14a2 2 0 0 1 2 2v14a2 2 0 0 1-2 2H5a2 2 0 0 1-2-2V5a2 2 0 0 1 2-2zM16 8h.01M8 8h.01M8 16h.01M16 16h.01M12 12h.01',
+  dice: `M7.5 4h9a3.5 3.5 0 0 1 3.5 3.5v9a3.5 3.5 0 0 1-3.5 3.5h-9A3.5 3.5 0 0 1 4 16.5v-9A3.5 3.5 0 0 1 7.5 4z${dots}`,
   five: [circle(7, 7.2, 3), circle(17, 7.2, 3), circle(12, 12, 3), circle(7, 16.8, 3), circle(17, 16.8, 3)].join(''),
   flag: 'M5 21V4M5 5h14l-2.5 4.5L19 14H5M10 5v9M14.5 5v9M5 9.5h11.5',
   petals: circle(12, 12, 2.6) + petals.join(''),

@@ -56,14 +56,14 @@ const drawDisc = (drawing: Drawing, colour: string) =>
   svg(
     120,
     120,
-    `<circle cx="60" cy="60" r="60" fill="#${colour}"/>${lines(drawing, '#fff', 'translate(30 30) scale(2.5)')}`,
+    `<circle cx="60" cy="60" r="60" fill="#${colour}"/>${lines(drawing, '#fff', 'translate(24 24) scale(3)')}`,
   );
 
 const drawAvatar = (drawing: Drawing, colour: string) =>
   svg(
     120,
     120,
-    `<path fill="#fff" d="M0 0h120v120H0z"/><path fill="#${colour}" fill-opacity=".14" d="M0 0h120v120H0z"/>${lines(drawing, `#${colour}`, 'translate(30 30) scale(2.5)')}`,
+    `<path fill="#fff" d="M0 0h120v120H0z"/><path fill="#${colour}" fill-opacity=".14" d="M0 0h120v120H0z"/>${lines(drawing, `#${colour}`, 'translate(24 24) scale(3)')}`,
   );
 
 function drawPoster(height: number, [title, line, drawing, colour, paper]: Poster) {
@@ -84,7 +84,7 @@ function drawPoster(height: number, [title, line, drawing, colour, paper]: Poste
     height,
     `<rect width="750" height="${height}" fill="#${paper}"/>` +
       `<g fill="none" stroke="#${colour}" stroke-opacity=".14" stroke-width="2.5">${rings}</g>` +
-      `<g font-family="system-ui, 'PingFang SC', 'Noto Sans CJK SC', sans-serif">${balls.join('')}` +
+      `<g font-family="Roboto, system-ui, 'PingFang SC', 'Noto Sans CJK SC', sans-serif">${balls.join('')}` +
       `<text x="38" y="${middle - 4}" font-size="38" font-weight="600" fill="#333">${title}</text>` +
       `<text x="38" y="${middle + 40}" font-size="25" fill="#666">${line}</text></g>` +
       `<circle cx="612" cy="${middle}" r="66" fill="#${colour}"/>${lines(drawing, '#fff', `translate(570 ${middle - 42}) scale(3.5)`, 1.6)}`,
@@ -100,7 +100,7 @@ const drawSplash = () =>
     780,
     1688,
     `<rect width="780" height="1688" fill="#fff"/><g fill="none" stroke="#c00" stroke-opacity=".12" stroke-width="3">${[170, 250, 330, 410, 490].map((r) => `<circle cx="390" cy="700" r="${r}"/>`).join('')}</g>` +
-      `${mark(390, 700, 96)}<g font-family="system-ui, 'PingFang SC', 'Noto Sans CJK SC', sans-serif" text-anchor="middle">` +
+      `${mark(390, 700, 96)}<g font-family="Roboto, system-ui, 'PingFang SC', 'Noto Sans CJK SC', sans-serif" text-anchor="middle">` +
       '<text x="390" y="1370" font-size="56" font-weight="600" fill="#333">Talvix</text>' +
       '<text x="390" y="1430" font-size="28" fill="#666">理性娱乐，适可而止</text></g>',
   );
