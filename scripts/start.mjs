@@ -2,9 +2,12 @@
 import { spawn } from 'node:child_process';
 
 const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
-const run = (command, args) => spawn('npx', [command, ...args], { stdio: 'inherit', env });
+const run = (...args) => spawn(process.execPath, args, { stdio: 'inherit', env });
 
-const running = [run('tsx', ['sandbox/main.ts']), run('expo', ['start', '--web'])];
+const running = [
+  run('--import', 'tsx', 'sandbox/main.ts'),
+  run('node_modules/expo/bin/cli', 'start', '--web', ...process.argv.slice(2)),
+];
 const stop = () => {
   for (const child of running) child.kill();
 };
