@@ -91,7 +91,7 @@ const styles = StyleSheet.create({
   chosenCell: { borderColor: tones.primary, backgroundColor: tones.primary },
   chip: { height: 32, borderColor: surfaces.page, backgroundColor: surfaces.page },
   chosenChip: { borderColor: tones.primary, backgroundColor: surfaces.iconTint },
-  outline: { height: 35, borderColor: surfaces.fieldLine, backgroundColor: surfaces.card },
+  outline: { height: 35, paddingHorizontal: 1, borderColor: surfaces.fieldLine, backgroundColor: surfaces.card },
   chosenOutline: { borderColor: tones.primary },
   corner: {
     position: 'absolute',

@@ -104,15 +104,6 @@ declare module '@/app/navigation/routes' {
     MyMission: object | undefined;
     SportPlayRule: object | undefined;
     SportsRules: object | undefined;
-    FlatLottery: { id: number; categoryId: number };
-    BetSettings: object | undefined;
-    DeepLottery: { id: number; categoryId: number };
-    Betting: object | undefined;
-    BonusDetail: object | undefined;
-    DigitalPlayRule: object | undefined;
-    DetailSet: object | undefined;
-    Collect: object | undefined;
-    CollectionHelp: object | undefined;
     Result: object | undefined;
     Order: object | undefined;
   }
@@ -217,15 +208,6 @@ export const unbuiltRoutes = [
   'MyMission',
   'SportPlayRule',
   'SportsRules',
-  'FlatLottery',
-  'BetSettings',
-  'DeepLottery',
-  'Betting',
-  'BonusDetail',
-  'DigitalPlayRule',
-  'DetailSet',
-  'Collect',
-  'CollectionHelp',
 ] as const satisfies RouteName[];
 
 let tell: () => void = () => undefined;

@@ -36,7 +36,7 @@ function BallFace({ face: { text, odds, color }, chosen, pressed }: FaceProps) {
         </Txt>
       </View>
       {odds ? (
-        <Txt size={12} tone="muted" figures lines={1} maxFontSizeMultiplier={1}>
+        <Txt size={12} tone="muted" figures lines={1} maxFontSizeMultiplier={1} style={styles.below}>
           {odds}
         </Txt>
       ) : null}
@@ -114,7 +114,9 @@ const styles = StyleSheet.create({
     borderRadius: 17.5,
     backgroundColor: surfaces.card,
   },
+  below: { marginBottom: 6 },
   box: {
+    flexGrow: 1,
     width: 87,
     minHeight: 60,
     paddingVertical: space.tiny,

@@ -1,0 +1,50 @@
+import { useNavigation } from '@react-navigation/native';
+import { compareStructural, reaction } from 'mobx';
+import { useEffect, useRef } from 'react';
+import { msLeft } from '@/app/lib/serverTime';
+import { useStores } from '@/app/lib/stores';
+import type { LotteryStore } from '@/lottery/engine/lotteryStore';
+import { showConfirm } from '@/ui/dialogs/alerts';
+import { showToast } from '@/ui/dialogs/toast';
+
+/**
+ * Tells when the issue moves on. The answer asks before picks that were made for an earlier issue are bet on the one
+ * that is open now.
+ */
+export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
+  const { lottery } = useStores();
+  const navigation = useNavigation();
+  /** What was picked when the issue last changed, until the player has agreed to the new one. */
+  const keptOver = useRef<string | undefined>(undefined);
+
+  useEffect(
+    () =>
+      reaction(
+        () => ({ lotteryId: store.summary.lotteryId, no: store.curInfo?.issueNo }),
+        ({ lotteryId, no }, before) => {
+          if (!no || !before.no || lotteryId !== before.lotteryId) return;
+          keptOver.current = picksOf(store);
+          if (navigation.isFocused()) showToast(`期次已变化，当前是${no.slice(-4)}期`);
+        },
+        { equals: compareStructural },
+      ),
+    [store, navigation],
+  );
+
+  return async () => {
+    const { meta } = lottery.betting;
+    const isClosed = msLeft(meta) === 0;
+    const isOther = meta.no !== store.summary.no || keptOver.current === picksOf(store);
+    if (!isClosed && !isOther) return true;
+    const current = isClosed ? '' : `当前是${meta.no}期，`;
+    const goesOn = await showConfirm({ title: `期次已变化，${current}是否继续投注？` });
+    if (goesOn) keptOver.current = undefined;
+    return goesOn;
+  };
+}
+
+/** Without counts and odds, which another user may change. */
+function picksOf({ picks, summary }: LotteryStore): string {
+  const { selection, position, combines } = picks.counted;
+  return JSON.stringify([summary.name, selection, position, combines]);
+}

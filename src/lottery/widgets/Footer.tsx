@@ -1,0 +1,166 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { fixed } from '@/app/lib/money';
+import { useStores } from '@/app/lib/stores';
+import { Badge } from '@/ui/Badge';
+import { SmallButton } from '@/ui/buttons';
+import { showToast } from '@/ui/dialogs/toast';
+import { corners, space, surfaces, tones } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { RefreshSpinner } from '@/ui/RefreshSpinner';
+import { Spinner } from '@/ui/Spinner';
+import { Mark, Txt } from '@/ui/Txt';
+
+interface Props {
+  /** Picks a random bet. */
+  random: () => void;
+  /** Opens the keypad for the stake. */
+  inputFoucs: () => void;
+  /** Opens the slip. */
+  onCheckBetting: () => void;
+  /** Bets the picks. */
+  onBetImmediately: () => Promise<void>;
+}
+
+/** The bar at the foot of a betting screen: what to do with the picks, and for how much. */
+export function Footer({ random, inputFoucs, onCheckBetting, onBetImmediately }: Props) {
+  return (
+    <>
+      <View style={styles.bar}>
+        <ClearOrRandom random={random} />
+        <View style={styles.money}>
+          <Balance />
+          <Stake onPress={inputFoucs} />
+        </View>
+        <AddToSlip />
+      </View>
+      <View style={styles.ways}>
+        <ToSlip onPress={onCheckBetting} />
+        <BetNow onPress={onBetImmediately} />
+      </View>
+    </>
+  );
+}
+
+/** Two taps in haste are one: the second would already mean the other thing. */
+const HASTE = 300;
+const pause = () => new Promise((resolve) => setTimeout(resolve, HASTE));
+
+const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'random'>) {
+  const { lottery } = useStores();
+  const { count, pending } = lottery.betting;
+  const press = () => {
+    if (pending) return undefined;
+    if (count) lottery.current?.picks.resetLayout();
+    else random();
+    return pause();
+  };
+  return <SmallButton outline text={count ? '清空' : '机选'} style={styles.button} onPress={press} />;
+});
+
+const Balance = observer(function Balance() {
+  const { auth } = useStores();
+  return (
+    <View style={styles.line}>
+      <Txt size={12} lines={1} maxFontSizeMultiplier={1} style={styles.shrink}>
+        可用余额
+      </Txt>
+      <Txt size={12} figures lines={1} maxFontSizeMultiplier={1}>
+        <Mark tone="primary" bold>
+          {fixed(auth.accountBalance, 3)}
+        </Mark>{' '}
+        元
+      </Txt>
+      <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
+    </View>
+  );
+});
+
+const Stake = observer(function Stake({ onPress }: { onPress: () => void }) {
+  const { price } = useStores().lottery.betting;
+  return (
+    <View style={styles.line}>
+      <Txt size={13} maxFontSizeMultiplier={1}>
+        单注
+      </Txt>
+      <Press
+        label={`单注金额${price}元`}
+        feedback="tint"
+        hitSlop={{ bottom: 0 }}
+        style={styles.stake}
+        onPress={onPress}
+      >
+        <Txt tone="primary" figures maxFontSizeMultiplier={1}>
+          {price}
+        </Txt>
+      </Press>
+      <Txt size={13} maxFontSizeMultiplier={1}>
+        元
+      </Txt>
+    </View>
+  );
+});
+
+const AddToSlip = observer(function AddToSlip() {
+  const { lottery } = useStores();
+  const add = () => {
+    lottery.betting.add();
+    lottery.current?.picks.resetLayout();
+  };
+  return <SmallButton text="添加注单" disabled={!lottery.betting.isReady} style={styles.button} onPress={add} />;
+});
+
+const ToSlip = observer(function ToSlip({ onPress }: { onPress: () => void }) {
+  const { list } = useStores().lottery.betting;
+  return (
+    <Press feedback="tint" style={styles.way} onPress={onPress}>
+      <Txt size={16} tone="primary">
+        待投注
+      </Txt>
+      <Badge count={list.length} style={styles.badge} />
+    </Press>
+  );
+});
+
+const BetNow = observer(function BetNow({ onPress }: { onPress: () => Promise<void> }) {
+  const { isReady, pending } = useStores().lottery.betting;
+  return (
+    <Press
+      label="一键下注"
+      busy={pending}
+      style={[styles.way, isReady ? styles.ready : styles.notReady]}
+      onPress={() => (isReady ? onPress() : showToast('请选择注单内容'))}
+    >
+      {pending ? (
+        <Spinner tone="white" />
+      ) : (
+        <Txt size={16} tone="white">
+          一键下注
+        </Txt>
+      )}
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { height: 50, flexDirection: 'row', alignItems: 'center', gap: space.tiny, paddingHorizontal: space.small },
+  // On narrow phones the buttons give way to the sums.
+  button: { flexShrink: 1000, width: 90, minWidth: 62, paddingHorizontal: 0 },
+  money: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
+  shrink: { flexShrink: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  stake: {
+    width: 80,
+    height: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: surfaces.fieldLine,
+    borderRadius: corners.small,
+  },
+  ways: { height: 50, flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surfaces.line },
+  way: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  badge: { marginLeft: 3, marginBottom: 20 },
+  ready: { backgroundColor: tones.primary },
+  notReady: { backgroundColor: surfaces.betDisabled },
+});

@@ -1,0 +1,108 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { beginJump, navigate } from '@/app/navigation/navigation';
+import { showCollection } from '@/lottery/engine/flatHelpers';
+import type { Lottery } from '@/lottery/engine/lotteryStore';
+import { orderList } from '@/orders/orderList';
+import { categoryName } from '@/ui/ballColors';
+import { showPopover } from '@/ui/dialogs/popover';
+import { Icon, type IconName } from '@/ui/Icon';
+import { space, tones } from '@/ui/look';
+import { PageHeader } from '@/ui/PageHeader';
+import { Press } from '@/ui/Press';
+import { Txt } from '@/ui/Txt';
+import { TitleBox } from './TitleBox';
+
+interface Props {
+  /** What the screen was opened for. */
+  record: Lottery;
+  /** The play that shows. */
+  title: string;
+  loading: boolean;
+  /** Opens the choice of plays and settles when it has closed. */
+  choosePlay: () => Promise<unknown>;
+  onGoBack: () => void;
+  gotoCart: () => void;
+  onPressCollect: () => void;
+}
+
+/** The bar of a betting screen: back, the choice of plays, and the ways to what belongs to the lottery. */
+export const Header = observer(function Header(props: Props) {
+  const { record, title, loading, choosePlay, onGoBack, gotoCart, onPressCollect } = props;
+  const { auth, lottery } = useStores();
+  const hasSaved = showCollection(record.categoryId, auth.isNormalUser);
+  const hasSlip = lottery.betting.list.length > 0;
+  return (
+    <PageHeader
+      onPressBack={onGoBack}
+      rightWidth={ICON_WIDTH * (1 + Number(hasSaved) + Number(hasSlip))}
+      headerCenter={() => (
+        <View style={styles.chooser}>
+          <Txt size={12} tone="white" bold maxFontSizeMultiplier={1} style={styles.word}>
+            玩法
+          </Txt>
+          <TitleBox title={title} loading={loading} choose={choosePlay} />
+        </View>
+      )}
+      headerRight={() => (
+        <>
+          {hasSaved ? <HeaderIcon label="收藏方案" icon="star" onPress={onPressCollect} /> : null}
+          {hasSlip ? <HeaderIcon label="投注单" icon="shopping-cart" onPress={gotoCart} /> : null}
+          <HeaderIcon label="更多" icon="fontPhysical|icon-more-list" onPress={() => showMenu(record)} />
+        </>
+      )}
+    />
+  );
+});
+
+const ICON_WIDTH = 34;
+
+const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => unknown }) => (
+  <Press label={label} hitSlop={{ top: 5, bottom: 5 }} style={styles.icon} onPress={onPress}>
+    <Icon name={icon} color={tones.white} />
+  </Press>
+);
+
+const showMenu = ({ id, categoryId }: Lottery) =>
+  showPopover({
+    actions: [
+      {
+        text: '走势图',
+        icon: 'ionicons|ios-trending-up',
+        onPress: () => navigate('Trend', { categoryId, lotteryId: id }),
+      },
+      {
+        text: '近期开奖',
+        icon: 'ionicons|ios-trophy',
+        // The button there that bets leads back here.
+        onPress: () => {
+          beginJump();
+          navigate('DigitalListDetail', { lotteryId: id, categoryId });
+        },
+      },
+      { text: '购彩记录', icon: 'ionicons|ios-paper-outline', onPress: showOrders },
+      {
+        text: '玩法说明',
+        icon: 'ionicons|ios-information-circle-outline',
+        onPress: () =>
+          navigate('DigitalPlayRule', {
+            lotteryInfo: { lotteryId: id, id: categoryId, name: categoryName[categoryId] ?? '' },
+          }),
+      },
+    ],
+  });
+
+/** The lottery orders of every status. The order screen's back arrow brings back the tabs that it showed before. */
+function showOrders() {
+  const { lotteryIndex, orderTypeIndex, changeLotteryIndex, changeOrderTypeIndex } = orderList;
+  changeLotteryIndex(0);
+  changeOrderTypeIndex(0);
+  navigate('MyOrder', { isGoback: true, prevLotteryIndex: lotteryIndex, prevOrderTypeIndex: orderTypeIndex });
+}
+
+const styles = StyleSheet.create({
+  chooser: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  word: { width: 12, lineHeight: 13 },
+  icon: { width: ICON_WIDTH, height: 34, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,90 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import type { LotteryStore } from '@/lottery/engine/lotteryStore';
+import { onForeground } from '@/platform/appState';
+import { Icon } from '@/ui/Icon';
+import { space, surfaces } from '@/ui/look';
+import { Press } from '@/ui/Press';
+import { Spinner } from '@/ui/Spinner';
+import { Txt } from '@/ui/Txt';
+import { CountDown } from './CountDown';
+import { DrawHistory } from './DrawHistory';
+import { howToRenderWinning } from './drawNumbers';
+
+interface Props {
+  store: LotteryStore;
+  /** The last draws are unfolded. */
+  showHistory: boolean;
+  toggleHistory: () => void;
+  /** A broadcast of the draw is to be seen: what was drawn before stays closed. */
+  isShowTime?: boolean;
+  /** Runs every second until the issue closes. */
+  tickTimeHandler?: () => void;
+}
+
+/** The issue panel: until when bets are taken, and what was drawn last. */
+export const Hero = observer(function Hero(props: Props) {
+  const { store, showHistory, toggleHistory, isShowTime, tickTimeHandler } = props;
+  const { summary, history, refresh, startPolling } = store;
+  const { category, lotteryId, no, winningNo, winning } = summary;
+  useEffect(() => onForeground(refresh), [refresh]);
+
+  const toggle = () => {
+    Keyboard.dismiss();
+    toggleHistory();
+  };
+
+  return (
+    <>
+      <View style={styles.panel}>
+        <View style={styles.issue}>
+          <Txt size={13} lines={1} maxFontSizeMultiplier={1}>
+            距{no.slice(-4)}期截止时间
+          </Txt>
+          <CountDown issue={summary} endTimeHandler={startPolling} tickTimeHandler={tickTimeHandler} />
+        </View>
+        <Press aria-expanded={showHistory} feedback="none" style={styles.draw} onPress={toggle}>
+          {winningNo ? (
+            <>
+              <View style={styles.title}>
+                <Txt size={13} maxFontSizeMultiplier={1}>
+                  第{winningNo.slice(-4)}期
+                </Txt>
+                <Icon name={showHistory ? 'ionicons|md-arrow-dropdown' : 'ionicons|md-arrow-dropup'} size={14} />
+              </View>
+              <View style={styles.numbers}>
+                {winning.length ? (
+                  howToRenderWinning(category)(winning, history[0]?.newNumberForm)
+                ) : (
+                  <Txt tone="primary">正在开奖...</Txt>
+                )}
+              </View>
+            </>
+          ) : (
+            <Spinner word="加载中..." />
+          )}
+        </Press>
+      </View>
+      {showHistory && !isShowTime ? (
+        <DrawHistory categoryId={Number(category)} lotteryId={lotteryId} history={history} />
+      ) : null}
+    </>
+  );
+});
+
+const styles = StyleSheet.create({
+  panel: { height: 80, flexDirection: 'row', alignItems: 'center', backgroundColor: surfaces.card },
+  issue: {
+    width: 145,
+    height: 56,
+    paddingLeft: space.regular,
+    justifyContent: 'space-between',
+    borderRightWidth: StyleSheet.hairlineWidth,
+    borderRightColor: surfaces.line,
+  },
+  draw: { flex: 1, height: '100%', paddingLeft: space.regular, justifyContent: 'center', gap: 4 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  // As high as the clock beside it.
+  numbers: { minHeight: 34, justifyContent: 'center' },
+});
