@@ -41,6 +41,7 @@ export default function Pictures() {
         <Illustration name="offline" />
         <Illustration name="guest" />
         <Illustration name="cards" />
+        <Illustration name="wallet" />
       </Group>
       <Group title="底部图标" style={across}>
         {(['house', 'trophy', 'balls', 'receipt-text', 'user-round'] as const).map((name) => (

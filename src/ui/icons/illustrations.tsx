@@ -47,6 +47,17 @@ const drawings = {
     sign: 'plus',
     at: [88, 58],
   },
+  wallet: {
+    drawn: (
+      <>
+        <Path d="M34 22l44-10a5 5 0 0 1 6 5v9" />
+        <Rect x={24} y={22} width={68} height={48} rx={6} fill={paper} />
+        <Path d="M92 38H76a7 7 0 0 0 0 14h16" />
+      </>
+    ),
+    sign: 'plus',
+    at: [88, 66],
+  },
 } satisfies Record<string, { drawn: ReactNode; sign: keyof typeof signs; at: [number, number] }>;
 
 const signs = {

@@ -1,9 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { surfaces } from '@/ui/look';
 import { TabStrip } from '@/ui/TabStrip';
 import { HelpPagesScreen } from './HelpPagesScreen';
 import type { LotteryPlayRule } from './helpStores';
@@ -26,7 +27,11 @@ export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
         <>
           {/* The two turn over like the sides of a sheet: a tap on the one that shows turns it too. */}
           <TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />
-          <ScrollView key={tab} contentContainerStyle={{ paddingBottom: bottom }}>
+          <ScrollView
+            key={tab}
+            style={tab === 'intro' && styles.paper}
+            contentContainerStyle={{ paddingBottom: bottom }}
+          >
             {tab === 'intro' ? <RuleIntroView playRule={playRule} /> : <RuleListView playRule={playRule} />}
           </ScrollView>
         </>
@@ -34,3 +39,5 @@ export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
     </HelpPagesScreen>
   );
 });
+
+const styles = StyleSheet.create({ paper: { backgroundColor: surfaces.card } });

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
+import { space, tones } from '@/ui/look';
 import { Mark, Txt } from '@/ui/Txt';
 import type { LotteryPlayRule, RuleNote } from './helpStores';
 
@@ -36,7 +36,7 @@ export function RuleIntroView({ playRule }: { playRule: LotteryPlayRule }) {
 const Section = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
   <View style={styles.section}>
     <View style={styles.heading}>
-      <Icon name={icon} size={18} color={tones.primary} />
+      <Icon name={icon} size={18} color={tones.quiet} />
       <Txt size={16} bold role="heading">
         {title}
       </Txt>
@@ -72,7 +72,7 @@ function Note({ note }: { note: RuleNote }) {
 }
 
 const styles = StyleSheet.create({
-  page: { padding: space.regular, gap: space.medium, backgroundColor: surfaces.card },
+  page: { padding: space.regular, gap: space.medium },
   section: { gap: space.small },
   heading: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   note: { flexDirection: 'row', gap: space.tiny },

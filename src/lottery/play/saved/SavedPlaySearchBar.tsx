@@ -36,5 +36,5 @@ export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
 
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
-  field: { marginTop: space.small, paddingHorizontal: space.tiny, backgroundColor: surfaces.card },
+  field: { marginTop: space.small, backgroundColor: surfaces.card },
 });

@@ -1,15 +1,21 @@
 import { StyleSheet } from 'react-native';
 import { TextButton } from '../buttons';
-import { Illustration } from '../icons/illustrations';
+import { Illustration, type IllustrationName } from '../icons/illustrations';
 import { corners, space } from '../look';
 import { PrimaryButton } from '../PrimaryButton';
 import { Txt } from '../Txt';
 import { DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
-/** Tells a trial account that a feature needs a real one; true for "立即登录/注册". */
-export function CanNotWithDraw(featureName = ''): Promise<boolean> {
-  const text = `您使用的是试玩账号，无法进入${featureName}请立即注册/登录`;
+interface PictureQuestion {
+  picture: IllustrationName;
+  text: string;
+  /** What leads on. */
+  text4ok: string;
+}
+
+/** Says what is missing under a picture, with a way to get it; true for that. */
+export function showPictureQuestion({ picture, text, text4ok }: PictureQuestion): Promise<boolean> {
   return openDialog<boolean>({
     slot: 'card',
     label: text,
@@ -21,7 +27,7 @@ export function CanNotWithDraw(featureName = ''): Promise<boolean> {
         footer={
           <>
             <PrimaryButton
-              text="立即登录/注册"
+              text={text4ok}
               style={styles.button}
               textStyle={styles.buttonText}
               onPress={() => answer(true)}
@@ -30,7 +36,7 @@ export function CanNotWithDraw(featureName = ''): Promise<boolean> {
           </>
         }
       >
-        <Illustration name="guest" />
+        <Illustration name={picture} />
         <Txt size={16} center style={styles.text}>
           {text}
         </Txt>
