@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DefaultTheme, getPathFromState, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, Suspense } from 'react';
+import { enableScreens } from 'react-native-screens';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
 import { surfaces } from '@/ui/look';
@@ -10,6 +11,9 @@ import { MainTabBar } from './MainTabBar';
 import { SplashScreen } from './SplashScreen';
 import { screens } from './screens';
 import { UnbuiltTab } from './UnbuiltTab';
+
+// In a browser too: tabs that don't show are then out of reach of eyes, keyboard and screen reader.
+enableScreens();
 
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
