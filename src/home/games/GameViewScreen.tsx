@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { useBackControl } from '@/app/navigation/backControl';
 import { useParams } from '@/app/navigation/params';
+import { wholeWindow } from '@/platform/wholeWindow';
 import { isNotchDevice } from '@/ui/deviceMetrics';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { FailedView } from '@/ui/EmptyView';
@@ -45,7 +46,7 @@ export const GameViewScreen = observer(function GameViewScreen() {
   }, [state, goBack]);
 
   return (
-    <View style={styles.screen}>
+    <View style={[styles.screen, visit.isUpright ? styles.fill : wholeWindow]}>
       <StatusBar hidden />
       {state === 'opening' ? (
         <View style={styles.waiting}>
@@ -70,7 +71,8 @@ export const GameViewScreen = observer(function GameViewScreen() {
 });
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, backgroundColor: '#000' },
+  screen: { backgroundColor: '#000' },
+  fill: { flex: 1 },
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   failed: { flex: 1, backgroundColor: surfaces.page },
   belowClock: { marginTop: isNotchDevice ? 50 : 20 },

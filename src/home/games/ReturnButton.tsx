@@ -1,7 +1,6 @@
 import { useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { animatesNatively } from '@/platform/motion';
-import { viewport } from '@/platform/viewport';
 import { Disc } from '@/ui/Disc';
 import { tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
@@ -9,6 +8,7 @@ import { Txt } from '@/ui/Txt';
 
 const WIDTH = 64;
 const HEIGHT = 86;
+const START = { x: 30, y: 30 };
 /** A finger that moves no farther is tapping. */
 const TAP_RANGE = 5;
 
@@ -16,10 +16,11 @@ const within = (value: number, end: number) => Math.min(Math.max(0, value), Math
 
 /** The way out of a game. It floats over it and goes where a finger drags it. */
 export function ReturnButton({ onPress }: { onPress: () => unknown }) {
-  const [place] = useState(() => new Animated.ValueXY({ x: 30, y: 30 }));
+  const [place] = useState(() => new Animated.ValueXY(START));
   const [scale] = useState(() => new Animated.Value(1));
-  const rest = useRef({ x: 30, y: 30 });
   const [isDragged, setIsDragged] = useState(false);
+  const rest = useRef(START);
+  const room = useRef({ width: 0, height: 0 });
 
   const [drag] = useState(() => {
     const grow = (isGrown: boolean) => {
@@ -27,10 +28,10 @@ export function ReturnButton({ onPress }: { onPress: () => unknown }) {
       const toValue = isGrown ? 1.1 : 1;
       Animated.spring(scale, { toValue, friction: 3, useNativeDriver: animatesNatively }).start();
     };
-    const target = (dx: number, dy: number) => {
-      const { width, height } = viewport();
-      return { x: within(rest.current.x + dx, width - WIDTH), y: within(rest.current.y + dy, height - HEIGHT) };
-    };
+    const target = (dx: number, dy: number) => ({
+      x: within(rest.current.x + dx, room.current.width - WIDTH),
+      y: within(rest.current.y + dy, room.current.height - HEIGHT),
+    });
     const drop = (dx: number, dy: number) => {
       rest.current = target(dx, dy);
       grow(false);
@@ -45,25 +46,33 @@ export function ReturnButton({ onPress }: { onPress: () => unknown }) {
   });
 
   return (
-    <Animated.View
-      {...drag.panHandlers}
-      style={[styles.button, { transform: [...place.getTranslateTransform(), { scale }] }]}
+    <View
+      style={styles.room}
+      onLayout={({ nativeEvent }) => {
+        room.current = nativeEvent.layout;
+      }}
     >
-      {isDragged ? <View style={styles.shield} /> : null}
-      <Press onPress={onPress}>
-        <Disc icon="balls" size={60} color={tones.primary} style={styles.picture} />
-        <Txt size={13} tone="white" center lines={1} style={styles.text}>
-          返回大厅
-        </Txt>
-      </Press>
-    </Animated.View>
+      <Animated.View
+        {...drag.panHandlers}
+        style={[styles.button, { transform: [...place.getTranslateTransform(), { scale }] }]}
+      >
+        <Press onPress={onPress}>
+          <Disc icon="balls" size={60} color={tones.primary} style={styles.picture} />
+          <Txt size={13} tone="white" center lines={1} style={styles.text}>
+            返回大厅
+          </Txt>
+        </Press>
+        {isDragged ? <View style={styles.shield} /> : null}
+      </Animated.View>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  room: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none' },
   button: { position: 'absolute', top: 0, left: 0, width: WIDTH, height: HEIGHT },
   picture: { alignSelf: 'center', borderWidth: 2, borderColor: tones.white },
   text: { marginTop: 4, borderRadius: 9, backgroundColor: 'rgba(0, 0, 0, .5)' },
-  // A quick mouse leaves the button behind: the game's page below must not swallow its moves.
+  // A mouse leaves the button behind: neither the game below nor the button itself may take its moves for their own.
   shield: { position: 'absolute', top: -2000, left: -2000, width: 4000, height: 4000 },
 });

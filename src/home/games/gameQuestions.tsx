@@ -1,3 +1,5 @@
+import { StyleSheet, View } from 'react-native';
+import { wholeWindow } from '@/platform/wholeWindow';
 import { TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { openDialog } from '@/ui/dialogs/dialogStack';
@@ -10,20 +12,27 @@ const ask = (content: string, agree: () => Promise<boolean>) =>
     label: content,
     otherwise: false,
     ignoresKeys: true,
+    dim: 0,
     render: (answer) => (
-      <TwoBtnAlert
-        isGameView
-        title="温馨提示"
-        content={content}
-        leftBtnText="确定"
-        leftButtnPress={async () => {
-          if (await agree()) answer(true);
-        }}
-        rightBtnText="取消"
-        rightButtonPress={() => answer(false)}
-      />
+      <>
+        <View style={[StyleSheet.absoluteFill, wholeWindow, styles.veil]} />
+        <TwoBtnAlert
+          isGameView
+          title="温馨提示"
+          content={content}
+          leftBtnText="确定"
+          leftButtnPress={async () => {
+            if (await agree()) answer(true);
+          }}
+          rightBtnText="取消"
+          rightButtonPress={() => answer(false)}
+        />
+      </>
     ),
   });
+
+// As wide as the game behind it.
+const styles = StyleSheet.create({ veil: { backgroundColor: 'rgba(0, 0, 0, .3)' } });
 
 export const asksToLeave = () => ask('是否返回游戏大厅', async () => true);
 

@@ -33,15 +33,17 @@ export class GameVisit {
     );
   }
 
+  get isUpright(): boolean {
+    return Boolean(this.game.isVertical) || this.game.platformId === ALWAYS_UPRIGHT;
+  }
+
   async open(): Promise<void> {
-    const { id, platformId, freeTry = false, isVertical } = this.game;
+    const { id, platformId, freeTry = false } = this.game;
     this.state = 'opening';
     this.asked = games.fetchGameUrl(id, freeTry);
     const [address, isForBrowser] = await Promise.all([this.asked, needsBrowser(platformId)]);
     if (this.ending) return;
-    if (address.ok && !isForBrowser) {
-      await turnScreen(isVertical || platformId === ALWAYS_UPRIGHT ? 'portrait' : 'landscape');
-    }
+    if (address.ok && !isForBrowser) await turnScreen(this.isUpright ? 'portrait' : 'landscape');
     runInAction(() => {
       if (this.ending) return;
       if (address.ok) this.address = address.data;

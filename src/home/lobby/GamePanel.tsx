@@ -7,7 +7,7 @@ import { SwipeTabs } from '@/ui/SwipeTabs';
 import type { GamePlatform } from '../records';
 import { GamePages } from '../shared/GamePages';
 import { openGame } from '../shared/openEntry';
-import { CategoryPanel, SCROLL_END } from './CategoryPanel';
+import { CategoryPanel, tilesStyle } from './CategoryPanel';
 
 /** The lobby's external games: a page for each platform. */
 export const GamePanel = observer(function GamePanel() {
@@ -52,7 +52,7 @@ const PlatformGames = observer(function PlatformGames({ platformId }: { platform
         // Each choice starts at the top.
         key={choice.taps}
         list={list}
-        contentStyle={{ paddingBottom: SCROLL_END }}
+        contentStyle={tilesStyle}
         onRefresh={() => list.open({ force: true }, { keepRows: true })}
         onPress={(game) => openGame(game, 'lobbyGames')}
       />

@@ -7,7 +7,7 @@ import { NoRows } from '@/ui/PagedListView';
 import { Press } from '@/ui/Press';
 import { GameGrid } from '../shared/GameGrid';
 import { openLottery } from '../shared/openEntry';
-import { CategoryPanel, SCROLL_END } from './CategoryPanel';
+import { CategoryPanel, tilesStyle } from './CategoryPanel';
 import { reload } from './reload';
 
 const ALL = { id: 0, name: '全部' };
@@ -35,7 +35,7 @@ export const LotteryPanel = observer(function LotteryPanel() {
       value={chosen}
       onChange={({ id }) => setChosen(id)}
     >
-      <ScrollView key={chosen} contentContainerStyle={{ paddingBottom: SCROLL_END }}>
+      <ScrollView key={chosen} contentContainerStyle={tilesStyle}>
         <GameGrid columns={3} entries={shown.flatMap(({ data }) => data)} onPress={openLottery} />
       </ScrollView>
     </CategoryPanel>

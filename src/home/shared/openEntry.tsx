@@ -5,6 +5,7 @@ import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
 import { isIOS } from '@/platform/platformName';
 import { AutoCloseAbleAlert, TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
+import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
 import { showToast } from '@/ui/dialogs/toast';
 import type { GameEntry } from '../records';
@@ -71,9 +72,12 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     freeTry: rules.freeTry ?? auth.isGuest,
     isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
   };
+  // The gate asks the server first: on a slow line the tap would seem lost.
+  const hint = setTimeout(() => dialogStack.top || showToast('加载中...'), 500);
   await trustDevice.showModalOrTo('GameView', () => {
     if (isNewest()) navigate('GameView', params);
   });
+  clearTimeout(hint);
 }
 
 function askToLogIn() {
