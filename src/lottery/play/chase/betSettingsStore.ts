@@ -70,7 +70,7 @@ export class DigitalBetSettingsStore {
   }
 
   /** The issue has closed: asks until the next one is open, then plans anew. */
-  updateInit() {
+  updateInit(interval = 8000) {
     const closed = this.currentIssue;
     if (!closed || this.isBetweenIssues) return;
     this.isBetweenIssues = true;
@@ -80,7 +80,7 @@ export class DigitalBetSettingsStore {
         await this.load(Number(closed.id), isLatest, closed.no);
         return isLatest() && this.isBetweenIssues;
       },
-      8000,
+      interval,
       1000,
     );
   }

@@ -64,8 +64,9 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
     this.hasFailed = false;
     const result = await outcomeOf(async () => {
       const found = await find();
-      if (isLatest()) this.select(found);
-      return found && (await this.loadContent(found));
+      if (!found || !isLatest()) return null;
+      this.select(found);
+      return this.loadContent(found);
     });
     runInAction(() => {
       if (!isLatest()) return;
@@ -74,7 +75,7 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
     });
   }
 
-  private select(item: Item | undefined) {
+  private select(item: Item) {
     this.selectedItem = item;
   }
 }
