@@ -11,6 +11,7 @@ import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { auth } from '@/app/session/auth';
 import { onAppState } from '@/platform/appState';
+import { turnScreen } from '@/platform/orientation';
 import { COLUMN_WIDTH } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { showToast } from '@/ui/dialogs/toast';
@@ -47,6 +48,8 @@ export const App = observer(function App() {
 });
 
 function watchClient() {
+  // Only games lie on their side.
+  void turnScreen('portrait');
   onUnbuilt(() => showToast('该功能暂未开放'));
   onError(handleRequestError);
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
