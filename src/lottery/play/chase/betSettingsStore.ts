@@ -127,17 +127,19 @@ export class DigitalBetSettingsStore {
 
   /** Issue, list and plans change together. Nothing changes while the hall still names the closed issue. */
   private async load(lotteryId: number, isLatest: () => boolean, closedNo?: string) {
-    const quiet = closedNo !== undefined;
-    const issue = await getHallIssue(lotteryId, quiet);
+    const isNext = closedNo !== undefined;
+    const issue = await getHallIssue(lotteryId, isNext);
     if (issue.no === closedNo) return;
-    const issues = asList(await post<TodayIssue[]>('GET_TODAY_LIST', { lotteryId }, { quiet }));
+    const issues = asList(await post<TodayIssue[]>('GET_TODAY_LIST', { lotteryId }, { quiet: isNext }));
     if (!isLatest()) return;
     runInAction(() => {
       this.currentIssue = issue;
       this.todayIssueList = issues;
-      this.plans.ordinary.restart();
-      this.plans.advanced.restart();
-      this.isPlanNew = quiet;
+      for (const plan of [this.plans.ordinary, this.plans.advanced]) {
+        if (isNext) plan.restart();
+        else plan.generatePlanList();
+      }
+      this.isPlanNew = isNext;
       this.isBetweenIssues = false;
     });
   }

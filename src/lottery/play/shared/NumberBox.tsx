@@ -20,6 +20,7 @@ interface Props {
  * number that is kept; so what shows is always what counts.
  */
 export function NumberBox({ label, value, onType, read, text = `${value}`, decimal, style }: Props) {
+  const [focused, setFocused] = useState(false);
   const [typed, setTyped] = useState<string>();
   const shown = typed === undefined ? text : read(typed) === Number(value) ? typed : `${value}`;
   return (
@@ -34,13 +35,17 @@ export function NumberBox({ label, value, onType, read, text = `${value}`, decim
       maxFontSizeMultiplier={1}
       selectionColor={tones.cancel}
       value={shown}
-      onFocus={() => setTyped(`${value}`)}
-      onBlur={() => setTyped(undefined)}
+      // The text stays selected only while it doesn't change: the first digit has to replace it.
+      onFocus={() => setFocused(true)}
+      onBlur={() => {
+        setFocused(false);
+        setTyped(undefined);
+      }}
       onChangeText={(next) => {
         setTyped(next);
         onType(next);
       }}
-      style={[styles.box, typed !== undefined && styles.focused, style]}
+      style={[styles.box, focused && styles.focused, style]}
     />
   );
 }
@@ -60,6 +65,7 @@ const styles = StyleSheet.create({
     borderColor: surfaces.fieldLine,
     borderRadius: corners.small,
     backgroundColor: surfaces.card,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
   focused: { borderColor: tones.cancel },

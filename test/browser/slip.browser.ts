@@ -1,0 +1,82 @@
+import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
+import { openPhone, type Phone } from './support/phone';
+
+const HOUR = 3_600_000;
+const [{ userName, password }] = DEMO_ACCOUNTS;
+
+let phone: Phone;
+beforeEach(async () => {
+  phone = await openPhone({ width: 360, lottery: { period: 3600 } });
+  // A little after two in the morning: no issue ends during the test, and the day has more of them.
+  const sinceMidnight = (Date.now() + 8 * HOUR) % (24 * HOUR);
+  phone.sandbox.control.clock({ ahead: 26 * HOUR - sinceMidnight + 60_000 });
+  await phone.start();
+});
+afterEach(async () => {
+  expect(phone.troubles).toEqual([]);
+  await phone.close();
+});
+
+/** In yuan. */
+const balance = () => Number(phone.sandbox.accounts.get(userName)?.balance) / 1000;
+const bets = () => phone.sandbox.control.requests({ path: 'api_digital/Bet/bet' }).map(({ body }) => body);
+const numberBox = (label: string | RegExp) => phone.page.getByLabel(label, { exact: true }).filter({ visible: true });
+
+async function addRandom() {
+  await phone.button('机选').tap();
+  await phone.button('添加注单').tap();
+}
+
+async function logIn() {
+  await phone.field('请输入会员帐号').fill(userName);
+  await phone.field('请输入密码').fill(password);
+  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
+  await phone.button('登录').tap();
+}
+
+test('a slip with two stakes is chased over three issues, through a login; a saved play is changed and bet', async () => {
+  const { see, button } = phone;
+  await see('一分时时彩').tap();
+  await addRandom();
+  await button('单注金额2元').tap();
+  await button('退格').tap();
+  await button('5').tap();
+  await button('确认').tap();
+  await addRandom();
+  await see('待投注').tap();
+  await see('7.00').waitFor();
+
+  await button('智能追号').tap();
+  await numberBox('追号期数').fill('3');
+  await numberBox('0003期倍数').fill('2');
+  await see('28.00').waitFor();
+  await button('投注').tap();
+  await logIn();
+  const before = balance();
+  await button('投注').tap();
+  await see('下注成功').waitFor();
+  await see('待投注').waitFor();
+  expect(bets()).toMatchObject([{ planList: [{ multiple: 2 }, { multiple: 1 }, { multiple: 1 }] }]);
+  expect(balance()).toBe(before - 28);
+  await see((before - 28).toFixed(3)).waitFor();
+
+  await button('返回').tap();
+  await see('一分六合彩').tap();
+  await addRandom();
+  await see('待投注').tap();
+  await button('收藏').tap();
+  await button('移除收藏').waitFor();
+  await button('返回').tap();
+  await button('收藏方案').tap();
+  await button('编辑').tap();
+  await numberBox(/单注金额$/).fill('1.5');
+  await button('储存编辑').tap();
+  await see('储存成功').waitFor();
+  await see('全选').tap();
+  await button('添加注单').tap();
+  await see('3.50').waitFor();
+  await button('投注').tap();
+  await see('下注成功').waitFor();
+  await button('收藏方案').waitFor();
+  expect(balance()).toBe(before - 28 - 3.5);
+});
