@@ -1,18 +1,11 @@
-import * as Application from 'expo-application';
-import * as Device from 'expo-device';
 import { NativeModules } from 'react-native';
 import { uuid } from '@/app/lib/uuid';
 import { localStore } from './localStore';
-import { isIOS, isWeb } from './platformName';
+import { type SystemFacts, systemFacts, systemId } from './systemFacts';
 
-export interface DeviceFacts {
+export interface DeviceFacts extends SystemFacts {
   /** Names this installation to the server; every request carries it. */
   uniqueId: string;
-  bundleId: string;
-  deviceId: string;
-  deviceName: string;
-  systemName: string;
-  systemVersion: string;
 }
 
 let facts: Promise<DeviceFacts> | undefined;
@@ -25,21 +18,12 @@ export function deviceFacts(): Promise<DeviceFacts> {
 
 async function gatherFacts(): Promise<DeviceFacts> {
   const shell = NativeModules.DeviceInfoModule as Partial<DeviceFacts> | undefined;
-  return {
-    uniqueId: shell?.uniqueId ?? (await installationId()),
-    bundleId: shell?.bundleId ?? Application.applicationId ?? 'web',
-    deviceId: shell?.deviceId ?? String(Device.modelId ?? Device.modelName ?? 'browser'),
-    deviceName: shell?.deviceName ?? Device.modelName ?? 'browser',
-    systemName: shell?.systemName ?? Device.osName ?? 'web',
-    systemVersion: shell?.systemVersion ?? Device.osVersion ?? '',
-  };
+  return { ...systemFacts, uniqueId: shell?.uniqueId ?? (await installationId()), ...shell };
 }
 
 async function installationId(): Promise<string> {
-  if (!isWeb) {
-    const id = isIOS ? await Application.getIosIdForVendorAsync() : Application.getAndroidId();
-    if (id) return id;
-  }
+  const id = await systemId();
+  if (id) return id;
   const stored = await localStore.read('@DeviceId').catch(() => null);
   if (stored) return stored;
   const fresh = uuid();
