@@ -107,6 +107,7 @@ test('two presses send one bet; orders added meanwhile stay on the slip', async 
 test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
   ['a lost answer', { booked: true, drop: true }, 'unknown'],
   ['a gateway that gives up', { booked: true, status: 504, data: 'Gateway Time-out' }, 'unknown'],
+  ['a browser that has sent the bet twice', { booked: true, errorcode: 100001 }, 'unknown'],
   ['a refusal', { errorcode: 103001 }, 'failed'],
   ['a request that never got through', { status: 403 }, 'failed'],
 ])('%s keeps the slip and sends nothing again by itself', async (_, fault, result) => {

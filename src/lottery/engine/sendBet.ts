@@ -46,10 +46,17 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
   return 'unknown';
 }
 
+/**
+ * What the server says to a request that it has had before. Browsers send one again by themselves when the connection
+ * breaks before the answer: the first one may be booked.
+ */
+const REPEATED = 100001;
+
 /** The server itself has said no. Whatever else went wrong may have gone wrong after the booking. */
 function isRefused(error: Failure): boolean {
   const { response } = error as Partial<TransportFailure>;
   const reply = response?.data as { errorcode?: number } | null | undefined;
   const errorcode = error.errorcode ?? reply?.errorcode ?? 200;
+  if (errorcode === REPEATED) return false;
   return errorcode !== 200 || (response !== undefined && response.status >= 400 && response.status < 500);
 }
