@@ -1,4 +1,6 @@
+import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
@@ -48,14 +50,15 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, HASTE));
 
 const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'random'>) {
   const { lottery } = useStores();
-  const { count, pending } = lottery.betting;
+  // Draws the button anew for the first pick and after the last one, not for those between.
+  const hasBets = useMemo(() => computed(() => lottery.betting.count > 0), [lottery]).get();
   const press = () => {
-    if (pending) return undefined;
-    if (count) lottery.current?.picks.resetLayout();
+    if (lottery.betting.pending) return undefined;
+    if (hasBets) lottery.current?.picks.resetLayout();
     else random();
     return pause();
   };
-  return <SmallButton outline text={count ? '清空' : '机选'} style={styles.button} onPress={press} />;
+  return <SmallButton outline text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
 });
 
 const Balance = observer(function Balance() {

@@ -11,13 +11,14 @@ import { Icon, type IconName } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
 import { Press } from '@/ui/Press';
+import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
 import { TitleBox } from './TitleBox';
 
 interface Props {
   /** What the screen was opened for. */
   record: Lottery;
-  /** The play that shows. */
+  /** The play that shows, if there is one. */
   title: string;
   loading: boolean;
   /** Opens the choice of plays and settles when it has closed. */
@@ -37,14 +38,18 @@ export const Header = observer(function Header(props: Props) {
     <PageHeader
       onPressBack={onGoBack}
       rightWidth={ICON_WIDTH * (1 + Number(hasSaved) + Number(hasSlip))}
-      headerCenter={() => (
-        <View style={styles.chooser}>
-          <Txt size={12} tone="white" bold maxFontSizeMultiplier={1} style={styles.word}>
-            玩法
-          </Txt>
-          <TitleBox title={title} loading={loading} choose={choosePlay} />
-        </View>
-      )}
+      headerCenter={() =>
+        loading ? (
+          <Spinner tone="white" />
+        ) : title ? (
+          <View style={styles.chooser}>
+            <Txt size={12} tone="white" bold maxFontSizeMultiplier={1} style={styles.word}>
+              玩法
+            </Txt>
+            <TitleBox title={title} choose={choosePlay} />
+          </View>
+        ) : null
+      }
       headerRight={() => (
         <>
           {hasSaved ? <HeaderIcon label="收藏方案" icon="star" onPress={onPressCollect} /> : null}

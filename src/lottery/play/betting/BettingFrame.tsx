@@ -70,7 +70,7 @@ export const BettingFrame = observer(function BettingFrame(props: Props) {
           <Header
             record={record}
             title={title}
-            loading={!isReady}
+            loading={store.loading}
             choosePlay={choosePlay}
             onGoBack={goBack}
             gotoCart={openSlip}

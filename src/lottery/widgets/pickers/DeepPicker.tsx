@@ -121,7 +121,7 @@ const TOOL_REACH = { top: 10, bottom: 6 };
 const styles = StyleSheet.create({
   row: { marginBottom: 8, paddingTop: 6, paddingBottom: 4, paddingHorizontal: 8, backgroundColor: surfaces.card },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 4, marginTop: 4, marginBottom: 6, marginHorizontal: 7 },
-  title: { flexGrow: 1 },
+  title: { flexGrow: 1, flexShrink: 0 },
   tool: {
     flexShrink: 1,
     width: 44,

@@ -1,0 +1,85 @@
+import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
+import { openPhone, type Phone } from './support/phone';
+
+const [{ userName, password }] = DEMO_ACCOUNTS;
+/** Of an issue, in seconds. */
+const PERIOD = 10;
+const draws: Record<number, string[]> = {
+  1: ['1', '2', '3', '4', '5'],
+  71: ['11', '12', '13', '14', '15', '16', '07'],
+};
+
+let phone: Phone;
+beforeEach(async () => {
+  phone = await openPhone({ width: 360, lottery: { period: PERIOD, draw: ({ id }) => draws[id] } });
+  await phone.start();
+  await phone.see('登录').tap();
+  await phone.field('请输入会员帐号').fill(userName);
+  await phone.field('请输入密码').fill(password);
+  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
+  await phone.button('登录').tap();
+  await phone.see('最近在玩').waitFor();
+  // An issue begins right now: there is time to bet before it closes.
+  phone.sandbox.control.clock({ ahead: (PERIOD - ((Date.now() / 1000) % PERIOD)) * 1000 });
+});
+afterEach(async () => {
+  expect(phone.troubles).toEqual([]);
+  await phone.close();
+});
+
+/** In yuan. */
+const balance = () => Number(phone.sandbox.accounts.get(userName)?.balance) / 1000;
+const bets = () => phone.sandbox.control.requests({ path: 'api_digital/Bet/bet' }).length;
+
+/** Waits for the draw of the issue that is open now, and for what it pays. */
+async function winInThisIssue() {
+  const before = balance();
+  const issue = /\d{4}/.exec(await phone.see(/^距\d{4}期截止时间$/).innerText())?.[0];
+  await phone.see(`第${issue}期`).waitFor({ timeout: 30_000 });
+  await phone.see('正在开奖...').waitFor({ state: 'hidden', timeout: 30_000 });
+  await phone.button('刷新余额').tap();
+  await phone.see(before.toFixed(3)).waitFor({ state: 'hidden' });
+  await phone.see(balance().toFixed(3)).waitFor();
+  return balance() - before;
+}
+
+test('digits picked before an issue closed are bet on the next one only with a yes; the draw pays', async () => {
+  const { see, button, page } = phone;
+  await see('一分时时彩').tap();
+  await see('万位').waitFor();
+  for (const [row, digit] of draws[1]?.entries() ?? []) {
+    await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).nth(row).tap();
+  }
+  await see('195000.000').waitFor();
+  await see(/^期次已变化，当前是\d{4}期$/).waitFor({ timeout: 30_000 });
+  const question = see(/^期次已变化，当前是\d{12}期，是否继续投注？$/);
+  await button('一键下注').tap();
+  await question.waitFor();
+  await button('取消').tap();
+  await question.waitFor({ state: 'hidden' });
+  expect(bets()).toBe(0);
+  await button('一键下注').tap();
+  await button('确定').tap();
+  await see('下注成功').waitFor();
+  expect(await winInThisIssue()).toBe(195_000);
+});
+
+test('an option is bet at once and pays; a filled slip is given up only with a yes', async () => {
+  const { see, button, page } = phone;
+  await see('一分六合彩').tap();
+  await button('07').tap();
+  await button('一键下注').tap();
+  await see('下注成功').waitFor();
+  expect(await winInThisIssue()).toBeCloseTo(95.55);
+
+  await button('机选').tap();
+  await button('添加注单').tap();
+  await page.goBack();
+  await button('取消').tap();
+  await button('投注单').waitFor();
+  await button('返回').tap();
+  await button('确定').tap();
+  await see('一分六合彩').tap();
+  await button('机选').waitFor();
+  expect(await button('投注单').count()).toBe(0);
+});
