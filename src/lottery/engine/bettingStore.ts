@@ -196,8 +196,10 @@ export class BettingStore {
 
   /** Bets what is picked, at once. Accepted picks are cleared. */
   async betImmediately(ask?: () => Promise<boolean>): Promise<BetResult> {
+    // Whoever leaves before the reply may be picking in another lottery by then.
+    const picks = this.lottery()?.picks;
     const result = await this.place({ orders: this.makeLottery(), ask });
-    if (result === 'sent') this.lottery()?.picks.resetLayout();
+    if (result === 'sent') picks?.resetLayout();
     return result;
   }
 

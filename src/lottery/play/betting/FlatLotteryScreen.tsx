@@ -22,13 +22,18 @@ export const FlatLotteryScreen = observer(function FlatLotteryScreen() {
     if (chosen && chosen !== type) flat.changeLayout(chosen);
   }
 
+  function random() {
+    const labels = flat.picks.random();
+    if (labels.length) showToast(`机选号 ${labels.join(',')}`);
+  }
+
   return (
     <BettingFrame
       kind="flat"
       record={useParams('FlatLottery')}
       title={flat.summary.name}
       choosePlay={choosePlay}
-      random={() => showToast(`机选号 ${flat.picks.random().join(',')}`)}
+      random={random}
       isShowTime={flat.stream.isShowTime}
       tickTimeHandler={flat.setStreamIsShowTime}
       pickers={() => <Pickers />}

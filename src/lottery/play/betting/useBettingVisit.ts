@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
@@ -15,31 +16,33 @@ const UNTIL_BACK = 2000;
  */
 export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lottery): () => void {
   const { auth, lottery, interactionHallNavigation } = useStores();
+  // Another one takes its place when an old order is bet again: the visit then begins anew.
+  const store = lottery[kind];
   const { userName } = auth.user;
+  const navigation = useNavigation();
   useNoSwipeBack();
   const { leave } = useBackControl(goBack);
 
-  useEffect(() => {
-    const close = lottery.open(kind);
-    return () => {
-      close();
-      // A choice of plays that was open belongs to this screen.
-      closeDialog('sheet');
-    };
-  }, [lottery, kind]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new store is a new visit
+  useEffect(() => lottery.open(kind), [lottery, kind, store]);
+  // A choice of plays that is open belongs to this screen.
+  useEffect(() => () => closeDialog('sheet'), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: odds follow whoever is logged in
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     let isHere = true;
-    void lottery[kind].load({ id, categoryId }).then(() => {
-      if (isHere && !lottery[kind].type) timer = setTimeout(leave, UNTIL_BACK);
-    });
+    const leaveSoon = () => {
+      if (!isHere || store.type) return;
+      // What lies over this screen isn't closed in its place.
+      timer = setTimeout(() => (navigation.isFocused() ? leave() : leaveSoon()), UNTIL_BACK);
+    };
+    void store.load({ id, categoryId }).then(leaveSoon);
     return () => {
       isHere = false;
       clearTimeout(timer);
     };
-  }, [lottery, kind, id, categoryId, userName]);
+  }, [store, id, categoryId, userName]);
 
   async function goBack() {
     const { list, clear } = lottery.betting;
