@@ -115,6 +115,20 @@ test('after a change of user late replies, cached replies and stores of the old 
   stopWatching();
 });
 
+test('what is the same for everybody outlives a change of user, and is asked for once by all who want it', async () => {
+  const path = 'api_talvix/Lottery/getIndexTab';
+  sandbox.control.fault({ path, delay: 150 });
+  const ask = () => post<unknown[]>('GETINDEXTABS', undefined, cacheConfig.GET_INDEX_TABS);
+  const both = Promise.all([ask(), ask()]);
+  await settle();
+  expect(sent(path)).toBe(1);
+  authHolder.end();
+  const [one, other] = await both;
+  expect(one?.length).toBeGreaterThan(0);
+  expect(other).toBe(one);
+  expect(sent(path)).toBe(2);
+});
+
 test('a refusal reaches the global handler unless its caller has dealt with it', async () => {
   const refusal = { path: 'api/Account/getBalance', errorcode: 4242, message: '不行' };
   sandbox.control.fault(refusal);

@@ -29,6 +29,9 @@ export class LateReply extends Error {
   readonly propagate = false;
 }
 
+/** Requests that may be stored, while they are on their way. */
+const underWay = new Map<string, Promise<unknown>>();
+
 interface SendOptions {
   changes: boolean;
   /** A reply to it may begin a session: it counts whoever was there before. */
@@ -39,29 +42,43 @@ interface SendOptions {
 const beginsSession = (path: string) =>
   [REQUEST_KEYS.LOGIN, REQUEST_KEYS.LOGINASPROXY, REQUEST_KEYS.REGIST, REQUEST_KEYS.GUESTSIGNUP].includes(path);
 
-/** A signed request by its key. Resolves with the reply's data. */
+/**
+ * A signed request by its key. Resolves with the reply's data. Who asks for something storable that is on its way
+ * already waits for the same reply.
+ */
 export async function post<T = unknown>(key: RequestKey, body?: Body, policy: CachePolicy = {}): Promise<T> {
   await sessionRestored();
-  const session = sessionNumber();
   const path = REQUEST_KEYS[key];
+  const kind = REQUEST_KINDS[key];
+  const isPublic = kind === 'public';
+  const session = sessionNumber();
   const identity = cache.key(path, body);
   const wrapped = (data: unknown) =>
     (policy.cachePayload ? { cacheKey: identity, cacheConfig: policy, data } : data) as T;
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
-    if (session !== sessionNumber()) throw new LateReply(path);
+    if (!isPublic && session !== sessionNumber()) throw new LateReply(path);
     if (stored) return wrapped(stored);
   }
-  const data = withClockSkew(
-    await send(path, body, {
-      changes: REQUEST_KINDS[key] === 'changes',
-      beginsSession: beginsSession(path),
-      quiet: policy.quiet,
-    }),
-  );
-  if (policy.cache) cache.set(identity, data, policy);
-  return wrapped(data);
+  const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet };
+  const ask = async (): Promise<unknown> => {
+    try {
+      const data = withClockSkew(await send(path, body, options));
+      if (policy.cache) cache.set(identity, data, policy);
+      return data;
+    } catch (error) {
+      // The same again for whoever has come meanwhile.
+      if (isPublic && error instanceof LateReply) return ask();
+      throw error;
+    }
+  };
+  if (!policy.cache || policy.force) return wrapped(await ask());
+
+  const name = isPublic ? identity : `${session}${identity}`;
+  const reply = underWay.get(name) ?? ask().finally(() => underWay.delete(name));
+  underWay.set(name, reply);
+  return wrapped(await reply);
 }
 
 /** The few account calls that have no key. They count as changes. */

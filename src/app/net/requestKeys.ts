@@ -1,7 +1,9 @@
+type Kind = 'reads' | 'public' | 'changes';
+
 /**
  * Every request of the client by its key: where it goes, and whether it only reads or changes something on the server.
  * Only reading requests are ever sent again by themselves, so a new key has to say which it is. Names mislead: look at
- * what the request does.
+ * what the request does. A "public" one reads what is the same for everybody: a change of user doesn't stop it.
  */
 const requests = {
   ABC: ['reads', '/api/abc'],
@@ -59,8 +61,8 @@ const requests = {
   MATCHDATA: ['reads', '/api/Events/getMatchData'],
   SEEDFEEDBACK: ['changes', '/api/Feedback/seedFeedback'],
   CAPTCHA: ['reads', '/api/General/captcha'],
-  SITECONFIG: ['reads', '/api/General/getSiteConfig'],
-  GETHOTCONFIG: ['reads', 'api/General/getHotConfig'],
+  SITECONFIG: ['public', '/api/General/getSiteConfig'],
+  GETHOTCONFIG: ['public', 'api/General/getHotConfig'],
   RECHARGEINTRODUCTION: ['reads', '/api/General/rechargeIntroduction'],
   ABOUTUS: ['reads', '/api/General/aboutUs'],
   checkSystemStatus: ['reads', '/api/General/checkSystemStatus'],
@@ -68,10 +70,10 @@ const requests = {
   CHECKWHITELIST: ['reads', '/api/General/checkIpWhiteList'],
   UPLOAD: ['changes', '/api/General/upload'],
   GETSITENAMEBYCHANNEL: ['reads', 'api/General/getSiteNameByChannel'],
-  UNSUPPORTROTATION: ['reads', '/api/General/getBrokenBundleId'],
-  ACTIVITY: ['reads', '/api/Home/activity'],
-  ACTIVITYINFO: ['reads', '/api/Home/activityInfo'],
-  ACTIVITYLIST: ['reads', '/api/Home/activityList'],
+  UNSUPPORTROTATION: ['public', '/api/General/getBrokenBundleId'],
+  ACTIVITY: ['public', '/api/Home/activity'],
+  ACTIVITYINFO: ['public', '/api/Home/activityInfo'],
+  ACTIVITYLIST: ['public', '/api/Home/activityList'],
   GETMERCHANTGROUP: ['reads', '/api/Index/getRechargeGroup'],
   RECHARGEGROUP: ['reads', '/api/Index/getMerchantList'],
   ONLINERECHARGE: ['changes', '/api/Index/onlineRecharge'],
@@ -94,9 +96,9 @@ const requests = {
   GETVORSELSEARCHKEYWORD: ['reads', '/api/SportsIndex/search'],
   CLEAR: ['changes', '/api/SportsIndex/clear'],
   GETVORSELSPORTSEARCHLEAGUE: ['reads', '/api/SportsIndex/searchList'],
-  GETSPORTLIST: ['reads', '/api/SportsTypes/getList'],
-  GET_SPORT_LIST: ['reads', '/api/SportsTypes/getList'],
-  SPORTSGETLIST: ['reads', '/api/SportsTypes/getList'],
+  GETSPORTLIST: ['public', '/api/SportsTypes/getList'],
+  GET_SPORT_LIST: ['public', '/api/SportsTypes/getList'],
+  SPORTSGETLIST: ['public', '/api/SportsTypes/getList'],
   GUESTSIGNUP: ['changes', '/api/User/guestSignUp'],
   LOGIN: ['changes', '/api/User/signIn'],
   LOGOUT: ['changes', '/api/User/signOut'],
@@ -168,12 +170,12 @@ const requests = {
   EDITALLMUTE: ['changes', '/api_talvix/interactiveHall/editMute'],
   HALL_USER_COUNT: ['reads', 'api_talvix/InteractiveHall/userNum'],
   GETINTERESTINFO: ['reads', '/api_talvix/interest/information'],
-  GETRECOMMENDLOTTERY: ['reads', '/api_talvix/Lottery/getRecommendLottery'],
+  GETRECOMMENDLOTTERY: ['public', '/api_talvix/Lottery/getRecommendLottery'],
   GETRECENTS: ['reads', 'api_talvix/Lottery/getLatelyMixPlayLottery'],
-  GETINDEXTABS: ['reads', 'api_talvix/Lottery/getIndexTab'],
-  GETLOBBYTAB: ['reads', 'api_talvix/Lottery/getHallTab'],
-  GETMARQUEENOTICE: ['reads', '/api_talvix/Notice/getMarqueeNotice'],
-  GETLATESTWINNINGNOTICE: ['reads', '/api_talvix/Notice/getLatestWinningNotice'],
+  GETINDEXTABS: ['public', 'api_talvix/Lottery/getIndexTab'],
+  GETLOBBYTAB: ['public', 'api_talvix/Lottery/getHallTab'],
+  GETMARQUEENOTICE: ['public', '/api_talvix/Notice/getMarqueeNotice'],
+  GETLATESTWINNINGNOTICE: ['public', '/api_talvix/Notice/getLatestWinningNotice'],
   GET_OMBRIX: ['reads', '/api_talvix/OMBRIXDeepBind/getOmPay'],
   BIND_OMBRIX: ['changes', '/api_talvix/OMBRIXDeepBind/bind'],
   GET_OMBRIX_URL: ['reads', '/api_talvix/OMBRIXDeepBind/getOmUrl'],
@@ -184,12 +186,12 @@ const requests = {
   GETCOLLECTIONS: ['reads', 'api_digital/Keep/getKeepPlayList'],
   SAVECOLLECTIONS: ['changes', 'api_digital/Keep/editKeepPlayList'],
   GETPLAYIDMAPPING: ['reads', 'api_digital/Keep/getKeepPlayMapping'],
-  GET_DIGITAL_HALL: ['reads', '/api_digital/Lottery/getHall'],
-  LOTTERYLIST: ['reads', '/api_digital/Lottery/getList'],
+  GET_DIGITAL_HALL: ['public', '/api_digital/Lottery/getHall'],
+  LOTTERYLIST: ['public', '/api_digital/Lottery/getList'],
   GETLOTTERYDETAIL: ['reads', '/api_digital/Lottery/getDetail'],
-  GET_DIGITAL_CATEGORY_LIST: ['reads', '/api_digital/LotteryCategory/getList'],
-  CATEGORYLIST: ['reads', 'api_digital/LotteryCategory/getCategoryDisplayList'],
-  GETLOTTERYLIST: ['reads', '/api_digital/LotteryCategory/getLotteryList'],
+  GET_DIGITAL_CATEGORY_LIST: ['public', '/api_digital/LotteryCategory/getList'],
+  CATEGORYLIST: ['public', 'api_digital/LotteryCategory/getCategoryDisplayList'],
+  GETLOTTERYLIST: ['public', '/api_digital/LotteryCategory/getLotteryList'],
   GETRESULT: ['reads', '/api_digital/LotteryIssue/getLatelyPrizeIssueList'],
   GETRESULTLIST: ['reads', '/api_digital/LotteryIssue/getHistoryList'],
   GET_TODAY_LIST: ['reads', '/api_digital/LotteryIssue/getTodayList'],
@@ -200,19 +202,19 @@ const requests = {
   BETLIMITSETTING: ['reads', '/api_digital/LotteryPlay/betLimitSetting'],
   GETLOTTERYCONFIG: ['reads', '/api_digital/LotteryPlay/getLotteryConfig'],
   GETMARKSIXCONFIG: ['reads', 'api_digital/MarkSix/getLhcConfig'],
-  NEWSLIST: ['reads', 'api_digital/Notice/newsList'],
+  NEWSLIST: ['public', 'api_digital/Notice/newsList'],
   GETDIGITALORDERS: ['reads', '/api_digital/Order/getList'],
   GETDIGITALODERDETAIL: ['reads', '/api_digital/Order/getDetail'],
   REFUNDORDER: ['changes', '/api_digital/Order/retract'],
-  GETGAMELIST: ['reads', 'api_entertainment/Game/getList'],
+  GETGAMELIST: ['public', 'api_entertainment/Game/getList'],
   GETFREEGAMEURL: ['reads', 'api_entertainment/Game/getFreeGameUrl'],
-  GETGAMESLIST: ['reads', 'api_entertainment/Game/getListByShowCategory'],
-  GET_ELECTRONIC_SPORT_LIST: ['reads', '/api_entertainment/Game/getEsList'],
-  GETVIDEOCATEGORY: ['reads', '/api_entertainment/GameCategory/getList'],
-  GETGAMETAB: ['reads', 'api_entertainment/GamePlatform/getList'],
-  GETVIDEOCATEGORYS: ['reads', '/api_entertainment/GamePlatform/getList'],
+  GETGAMESLIST: ['public', 'api_entertainment/Game/getListByShowCategory'],
+  GET_ELECTRONIC_SPORT_LIST: ['public', '/api_entertainment/Game/getEsList'],
+  GETVIDEOCATEGORY: ['public', '/api_entertainment/GameCategory/getList'],
+  GETGAMETAB: ['public', 'api_entertainment/GamePlatform/getList'],
+  GETVIDEOCATEGORYS: ['public', '/api_entertainment/GamePlatform/getList'],
   GetGamePlatform: ['reads', 'api_entertainment/GamePlatform/getAll'],
-  LISTBYCATEGORY: ['reads', '/api_entertainment/GamePlatform/getListByShowCategory'],
+  LISTBYCATEGORY: ['public', '/api_entertainment/GamePlatform/getListByShowCategory'],
   GETGAMEURL: ['reads', 'api_entertainment/GameUser/getGameUrl'],
   REFRESHBALANCE: ['reads', 'api_entertainment/GameUser/refreshBalance'],
   GETSWITCHRECORD: ['reads', 'api_entertainment/GameUser/getSwitchRecord'],
@@ -232,7 +234,7 @@ const requests = {
   GETSPORTSORDERS: ['reads', '/api_sport/Order/getList'],
   GETSPORTSDERDETAI: ['reads', '/api_sport/Order/getList'],
   GETTREND: ['reads', '/api_trend/Trend/getTrend'],
-} as const satisfies Record<string, readonly ['reads' | 'changes', string]>;
+} as const satisfies Record<string, readonly [Kind, string]>;
 
 export type RequestKey = keyof typeof requests;
 
@@ -243,4 +245,4 @@ const column = <Value>(index: 0 | 1) =>
   >;
 
 export const REQUEST_KEYS = column<string>(1);
-export const REQUEST_KINDS = column<'reads' | 'changes'>(0);
+export const REQUEST_KINDS = column<Kind>(0);

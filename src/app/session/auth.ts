@@ -322,14 +322,7 @@ export class AuthStore {
   }
 
   private async fetchSiteConfig(): Promise<void> {
-    let config: SiteConfig;
-    try {
-      config = await loadSiteConfig();
-    } catch (error) {
-      // The site is the same for whoever came meanwhile.
-      if (error instanceof LateReply) return this.fetchSiteConfig();
-      throw error;
-    }
+    const config = await loadSiteConfig();
     runInAction(() => {
       this.siteConfig = config;
     });

@@ -52,10 +52,9 @@ export class HomeStore {
   private readonly listStates = new Map<number, LoadState>();
 
   private readonly recentLoads = latest();
-  private recommended: Promise<RecommendedLists> | undefined;
 
   constructor() {
-    makeAutoObservable<this, 'recentLoads' | 'recommended'>(
+    makeAutoObservable<this, 'recentLoads'>(
       this,
       {
         banners: observableRef,
@@ -68,7 +67,6 @@ export class HomeStore {
         selectedTab: observableRef,
         games: observableShallow,
         recentLoads: false,
-        recommended: false,
       },
       { autoBind: true },
     );
@@ -187,24 +185,14 @@ export class HomeStore {
 
   private async fetchGameList(category: number): Promise<GameEntry[]> {
     if ([0, this.defLotteryId, this.defSportId].includes(category)) {
-      const lists = await this.fetchRecommended();
+      const body = { siteType: 0, ...channel() };
+      const lists = await post<RecommendedLists>('GETRECOMMENDLOTTERY', body, cacheConfig.GET_RECOMMEND_LOTTERY);
       if (category === this.defSportId) return asList(lists.sports);
       return withSeeAll(category ? asList(lists.digital) : recommendedEntries(lists), category);
     }
     const body = { terminalType: 3, count: 16, hot: 1, categoryId: category === 3 ? undefined : category };
     const entries = asList(await post<GameEntry[]>('GETGAMESLIST', body, cacheConfig.GET_GAMES_LIST));
     return category === 3 ? withSeeAll(entries, category) : entries;
-  }
-
-  /** Three tabs live on this one reply. */
-  private fetchRecommended(): Promise<RecommendedLists> {
-    const body = { siteType: 0, ...channel() };
-    this.recommended ??= post<RecommendedLists>('GETRECOMMENDLOTTERY', body, cacheConfig.GET_RECOMMEND_LOTTERY).finally(
-      () => {
-        this.recommended = undefined;
-      },
-    );
-    return this.recommended;
   }
 
   private forgetUser() {
