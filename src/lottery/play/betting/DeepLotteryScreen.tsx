@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback, useRef } from 'react';
+import { type RefObject, useCallback, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
@@ -49,7 +49,7 @@ export const DeepLotteryScreen = observer(function DeepLotteryScreen() {
 });
 
 interface PickersProps {
-  frame: React.RefObject<ScrollView | null>;
+  frame: RefObject<ScrollView | null>;
   onType: () => void;
   onRowPlace: (row: number, top: number) => void;
 }

@@ -16,7 +16,7 @@ import { PositionChecks } from './PositionChecks';
 interface Props {
   /** The player begins to type. */
   onType?: () => void;
-  /** Where a row of the picker begins. */
+  /** Where a row of the picker begins in what scrolls. */
   onRowPlace?: (row: number, top: number) => void;
 }
 
@@ -27,9 +27,9 @@ export const DeepPicker = observer(function DeepPicker({ onType, onRowPlace }: P
   if (!play) return null;
   const look = getLayoutByName(play.name);
   return (
-    <View key={play.name}>
+    <>
       {play.checkbox ? <PositionChecks /> : null}
-      {look === 'typed' ? <ManualEntry onFocus={onType} /> : null}
+      {look === 'typed' ? <ManualEntry onType={onType} /> : null}
       {look === 'sums' || look === 'boxes' ? <SingleRow play={play} look={look} /> : null}
       {look === 'rows'
         ? play.select?.map((row, place) => (
@@ -38,7 +38,7 @@ export const DeepPicker = observer(function DeepPicker({ onType, onRowPlace }: P
             </View>
           ))
         : null}
-    </View>
+    </>
   );
 });
 

@@ -35,7 +35,8 @@ export const FlatPicker = observer(function FlatPicker({ picks, category, hideHe
     const picked = group?.method.filter(({ selected }) => selected).length;
     // Where one pick is the limit, the new one takes its place.
     if (cap > 1 && !option.selected && picked === cap) {
-      showToast(look === 'zodiacs' ? `最多只能${cap}个生肖` : `最多选${cap}个球`);
+      const tooMany = look === 'zodiacs' ? `最多只能${cap}个生肖` : `最多选${cap}个球`;
+      showToast(picks.limit ? `最多只能选取${cap}个` : tooMany);
     } else {
       picks.toggleSelected(option);
     }

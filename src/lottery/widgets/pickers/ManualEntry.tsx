@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet, TextInput, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { space, surfaces, tones } from '@/ui/look';
+import { corners, space, surfaces, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
 
-/** The box of the plays whose bets are typed in. */
-export const ManualEntry = observer(function ManualEntry({ onFocus }: { onFocus?: () => void }) {
+/** The box of the plays whose bets are typed in. `onType` runs when the player begins to. */
+export const ManualEntry = observer(function ManualEntry({ onType }: { onType?: () => void }) {
   const { text, setText } = useStores().lottery.deep.picks;
+  const [focused, setFocused] = useState(false);
   return (
     <View style={styles.entry}>
       <TextInput
@@ -19,8 +21,13 @@ export const ManualEntry = observer(function ManualEntry({ onFocus }: { onFocus?
         autoCorrect={false}
         value={text}
         onChangeText={setText}
-        onFocus={onFocus}
-        style={styles.box}
+        selectionColor={tones.cancel}
+        onFocus={() => {
+          setFocused(true);
+          onType?.();
+        }}
+        onBlur={() => setFocused(false)}
+        style={[styles.box, focused && styles.focused]}
       />
       <Txt size={12} tone="muted">
         每一注号码之间请用逗号[ , ]、空格[ ]、换行键[ ↵ ]隔开。
@@ -41,7 +48,9 @@ const styles = StyleSheet.create({
     textAlignVertical: 'top',
     borderWidth: 1,
     borderColor: surfaces.fieldLine,
-    borderRadius: 6,
+    borderRadius: corners.field,
+    outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  focused: { borderColor: tones.cancel },
 });
