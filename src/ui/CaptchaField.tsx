@@ -1,7 +1,7 @@
 import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { corners, surfaces } from './look';
+import { corners } from './look';
 import { Press } from './Press';
 import { Spinner } from './Spinner';
 import { TextField, type TextFieldProps } from './TextField';
@@ -49,13 +49,13 @@ const styles = StyleSheet.create({
   field: { flex: 1 },
   picture: {
     width: 110,
-    height: 46,
+    height: 50,
     marginLeft: 5,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corners.field,
     overflow: 'hidden',
-    backgroundColor: surfaces.page,
+    backgroundColor: '#e9f1f6',
   },
   image: { width: '100%', height: '100%' },
 });

@@ -4,7 +4,7 @@ import { Icon } from './Icon';
 import { Press } from './Press';
 import { TextField, type TextFieldProps } from './TextField';
 
-/** A password, hidden until the eye is pressed. */
+/** A password, hidden until the eye is pressed. Where nothing is typed there is nothing to show. */
 export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry' | 'beforeClear'>) {
   const [shown, setShown] = useState(false);
   return (
@@ -13,14 +13,16 @@ export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry' | 'b
       {...props}
       secureTextEntry={!shown}
       beforeClear={
-        <Press
-          label={shown ? '隐藏密码' : '显示密码'}
-          hitSlop={{ top: 13, bottom: 13, left: 13, right: 5 }}
-          style={styles.eye}
-          onPress={() => setShown(!shown)}
-        >
-          <Icon name={shown ? 'eye' : 'eye-off'} size={18} color="#8a8a92" />
-        </Press>
+        props.value === '' ? null : (
+          <Press
+            label={shown ? '隐藏密码' : '显示密码'}
+            hitSlop={{ top: 13, bottom: 13, left: 13, right: 5 }}
+            style={styles.eye}
+            onPress={() => setShown(!shown)}
+          >
+            <Icon name={shown ? 'eye' : 'eye-off'} size={18} color="#8a8a92" />
+          </Press>
+        )
       }
     />
   );

@@ -1,5 +1,6 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import {
+  Animated,
   type StyleProp,
   StyleSheet,
   TextInput,
@@ -8,6 +9,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useViewport } from '@/platform/viewport';
 import { Icon, type IconName } from './Icon';
 import { surfaces, tones } from './look';
 import { Press } from './Press';
@@ -42,6 +45,9 @@ export interface TextFieldProps
   textStyle?: StyleProp<TextStyle>;
 }
 
+/** Placeholders with more characters are written smaller, or narrow phones cut them off. */
+const LONG_HINT = 14;
+
 /** A line to type on. While it holds text a mark empties it. */
 export function TextField({
   value,
@@ -64,6 +70,7 @@ export function TextField({
 }: TextFieldProps) {
   const [focused, setFocused] = useState(false);
   const entry = useRef<TextInput>(null);
+  const isLongHint = value === '' && (placeholder ?? '').length > LONG_HINT;
 
   const clear = () => {
     onChange('');
@@ -95,7 +102,7 @@ export function TextField({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.text, styles.entry, !editable && styles.fixed, textStyle]}
+        style={[styles.text, styles.entry, !editable && styles.fixed, isLongHint && styles.longHint, textStyle]}
       />
       {beforeClear}
       {editable && value !== '' ? (
@@ -142,7 +149,7 @@ function Frame({
 }: FrameProps & { focused?: boolean; children: ReactNode }) {
   return (
     <View style={style}>
-      <View style={[styles.field, icon && styles.withIcon, focused && styles.focused]}>
+      <View style={[styles.field, icon ? styles.withIcon : focused && styles.focused]}>
         {icon ? (
           <View style={styles.icon}>
             <Icon name={icon} size={22} color={focused ? tones.main : tones.quiet} />
@@ -158,6 +165,7 @@ function Frame({
           </Txt>
         ) : null}
         {children}
+        {icon ? <FocusLine shown={focused} /> : null}
       </View>
       {error ? (
         <Txt role="alert" size={13} tone="primary" style={styles.below}>
@@ -172,6 +180,23 @@ function Frame({
   );
 }
 
+/** Slides in from the left below the field in use. */
+function FocusLine({ shown = false }: { shown?: boolean }) {
+  const { width } = useViewport();
+  const isReduced = useReducedMotion();
+  const [place] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const toValue = shown ? 1 : 0;
+    Animated.timing(place, { toValue, duration: isReduced ? 0 : 300, useNativeDriver: animatesNatively }).start();
+  }, [place, shown, isReduced]);
+  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+  return (
+    <View style={styles.track}>
+      <Animated.View style={[styles.focusLine, { transform: [{ translateX }] }]} />
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
   field: {
     height: 50,
@@ -182,11 +207,14 @@ const styles = StyleSheet.create({
   },
   focused: { borderBottomColor: tones.cancel },
   withIcon: { borderBottomColor: surfaces.fieldLine },
+  track: { position: 'absolute', left: 0, right: 0, bottom: -1, height: 1, overflow: 'hidden', pointerEvents: 'none' },
+  focusLine: { flex: 1, backgroundColor: tones.cancel },
   icon: { marginLeft: 10, marginRight: 15 },
   label: { width: 72 },
   text: { fontSize: 15, color: tones.main, includeFontPadding: false },
   entry: { flex: 1, minWidth: 0, height: '100%', padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
   fixed: { color: tones.muted },
+  longHint: { fontSize: 13 },
   mark: { marginLeft: 10 },
   picked: { flex: 1 },
   star: { position: 'absolute', top: -8, left: -8 },

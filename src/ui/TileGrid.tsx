@@ -37,7 +37,7 @@ export function TileGrid({ tiles, columns = 4, discs }: Props) {
             <Icon name={icon} />
           )}
           <View style={styles.label}>
-            <Txt size={13} center lines={2}>
+            <Txt size={13} center lines={discs ? 2 : 1} adjustsFontSizeToFit={!discs} minimumFontScale={0.8}>
               {label}
             </Txt>
             {dot ? <Dot style={styles.dot} /> : null}
@@ -52,6 +52,6 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: surfaces.card },
   tile: { paddingTop: 19, paddingBottom: 14, alignItems: 'center', gap: 10 },
   discTile: { paddingTop: 12, paddingBottom: 11, gap: 7 },
-  label: { maxWidth: '100%', paddingHorizontal: 2 },
+  label: { maxWidth: '100%' },
   dot: { position: 'absolute', top: 0, right: -4 },
 });
