@@ -30,7 +30,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: space.regular,
   },
-  pill: { flex: 1, width: 'auto', borderRadius: 22 },
+  pill: { flex: 1, width: 'auto', borderRadius: 20 },
   button: { height: 44 },
   text: { fontSize: 16, fontWeight: '600' },
 });

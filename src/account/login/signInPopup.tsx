@@ -75,7 +75,7 @@ function Picture(props: PopupAdvert & { size: { width: number; height: number };
 
 const styles = StyleSheet.create({
   close: { color: tones.main },
-  page: { height: 300, alignItems: 'center' },
+  page: { height: 300, alignItems: 'center', gap: space.tiny },
   head: {
     alignSelf: 'stretch',
     height: 100,

@@ -18,6 +18,7 @@ export const overlap = (isLogin: boolean) => (isLogin ? 80 : 26);
 /** What the user has, and the ways for money to come and go. `spin` turns the balance's refresh mark once. */
 export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boolean }) {
   const { auth, recharge } = useStores();
+  const balance = fixed(auth.user.accountBalance, 3);
   return (
     <Card style={[styles.card, { marginTop: -overlap(auth.isLogin) }]}>
       {auth.isLogin ? (
@@ -26,8 +27,8 @@ export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boole
             余额（元）
           </Txt>
           <View style={styles.balance}>
-            <Txt size={30} bold figures lines={1} adjustsFontSizeToFit style={styles.sum}>
-              {fixed(auth.user.accountBalance, 3)}
+            <Txt size={sizeOf(balance)} bold figures lines={1}>
+              {balance}
             </Txt>
             <RefreshSpinner
               spin={spin}
@@ -48,6 +49,9 @@ export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boole
     </Card>
   );
 });
+
+/** A long sum is written smaller, never cut off, on the narrowest phones too. */
+const sizeOf = (sum: string) => (sum.length < 13 ? 30 : sum.length < 17 ? 24 : 18);
 
 interface MoneyWayProps {
   icon: IconName;
@@ -70,9 +74,9 @@ function MoneyWay({ icon, title, page, color = Colors.primary }: MoneyWayProps) 
 const styles = StyleSheet.create({
   card: { marginBottom: space.small, paddingVertical: 0 },
   label: { marginTop: space.regular },
-  balance: { flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
-  sum: { flexShrink: 1 },
-  ways: { height: 52, flexDirection: 'row', alignItems: 'center' },
+  balance: { height: 36, flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
+  // Over the whole card, so that three of them have room.
+  ways: { height: 52, marginHorizontal: -space.regular, flexDirection: 'row', alignItems: 'center' },
   way: {
     flex: 1,
     height: '100%',

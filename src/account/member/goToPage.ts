@@ -29,8 +29,10 @@ export type MemberPage =
 
 const OPEN_TO_ALL: MemberPage[] = ['HelpFeedBack', 'AgentCenter'];
 const OPEN_TO_GUESTS: MemberPage[] = ['ChatLobby', 'AccountDetails', 'BonusDetail', 'HelpFeedBack'];
-const NEED_VIP_LEVEL: MemberPage[] = ['Cashback', 'CashbackRecord'];
 const MOVE_MONEY: MemberPage[] = ['WithDraw', 'RechargeInsteadWithdraw', 'Exchange'];
+
+/** The answers of the server may take a while: whoever has gone on meanwhile isn't called back. */
+const isHere = () => currentRouteName() === 'Member';
 
 /** Opens a page, or says what stands against it. */
 export async function goToPage(page: MemberPage, title?: string): Promise<void> {
@@ -44,16 +46,14 @@ export async function goToPage(page: MemberPage, title?: string): Promise<void> 
     if (await CanNotWithDraw(title)) navigate('Login');
   } else if (page === 'Exchange' && user.identity === 'special') {
     showToast('代理账号不能进行额度转换！');
-  } else if (NEED_VIP_LEVEL.includes(page) && !(await hasVipLevel())) {
-    void showBecomeVip();
-  } else if (page === 'Cashback') {
-    navigate(page);
-  } else if (page === 'CashbackRecord') {
-    navigate(page, { headerTitle: '返水记录' });
+  } else if (page === 'Cashback' || page === 'CashbackRecord') {
+    const hasLevel = await hasVipLevel();
+    if (!isHere()) return;
+    if (!hasLevel) void showBecomeVip();
+    else navigate(page, page === 'CashbackRecord' ? { headerTitle: '返水记录' } : undefined);
   } else if (MOVE_MONEY.includes(page)) {
     if (page === 'WithDraw' && !(await canWithdraw())) return;
-    // The answers may take a while: whoever has gone on meanwhile isn't called back.
-    await trustDevice.showModalOrTo(page, () => (currentRouteName() === 'Member' ? navigate(page) : undefined));
+    await trustDevice.showModalOrTo(page, () => (isHere() ? navigate(page) : undefined));
   } else if (page === 'Recharge') {
     if (isOn(user.isMission)) return showToast('任务号不能使用充值功能!');
     beginJump();
