@@ -7,20 +7,37 @@ interface SyncHandlers {
   onProgress(receivedBytes: number, totalBytes: number): void;
 }
 
+/** What whoever publishes an update writes into its manifest. */
+interface UpdateNotes {
+  /** Its name. */
+  description?: string;
+  /** "true" when players are given no choice. */
+  mandatory?: string;
+}
+
+export interface WaitingUpdate {
+  description: string;
+  isMandatory: boolean;
+}
+
+const notesOf = (manifest: unknown) => (manifest as { metadata?: UpdateNotes }).metadata ?? {};
+
 /** The name of the running over-the-air update; empty when the client runs as it was installed. */
 export async function installedVersion(): Promise<string> {
   if (!Updates.isEnabled || Updates.isEmbeddedLaunch) return '';
-  const manifest = Updates.manifest as { metadata?: { description?: string } };
-  return manifest.metadata?.description ?? '';
+  return notesOf(Updates.manifest).description ?? '';
 }
 
 /**
- * Whether an update waits. A build without an update address has none; the address comes only together with the
+ * The update that waits, if any. A build without an update address has none; the address comes only together with the
  * certificate that updates are checked against (app.config.js), so nothing unsigned is ever installed.
  */
-export async function checkForUpdate(): Promise<boolean> {
-  if (!Updates.isEnabled) return false;
-  return (await Updates.checkForUpdateAsync()).isAvailable;
+export async function checkForUpdate(): Promise<WaitingUpdate | undefined> {
+  if (!Updates.isEnabled) return undefined;
+  const { isAvailable, manifest } = await Updates.checkForUpdateAsync();
+  if (!isAvailable) return undefined;
+  const { description = '', mandatory } = notesOf(manifest);
+  return { description, isMandatory: mandatory === 'true' };
 }
 
 /** Downloads an update; it takes effect at the next start. */

@@ -29,13 +29,13 @@ describe('the splash', () => {
   const countdown = 4000;
   test.each<[string, boolean, () => void, number]>([
     ['without updates', false, () => undefined, countdown],
-    ['with nothing new', true, () => service.checkForUpdate.mockResolvedValue(false), countdown],
+    ['with nothing new', true, () => service.checkForUpdate.mockResolvedValue(undefined), countdown],
     ['with a silent update service', true, () => service.checkForUpdate.mockReturnValue(nothing), 6000 + countdown],
     [
       'with a download that stalls',
       true,
       () => {
-        service.checkForUpdate.mockResolvedValue(true);
+        service.checkForUpdate.mockResolvedValue({ description: '', isMandatory: false });
         service.syncUpdate.mockImplementation(({ onProgress }) => {
           onProgress(1, 3);
           return nothing;

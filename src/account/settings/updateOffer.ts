@@ -1,6 +1,6 @@
 import { fixed } from '@/app/lib/money';
-import { checkForUpdate, syncUpdate } from '@/platform/updates';
-import { showConfirm } from '@/ui/dialogs/alerts';
+import { checkForUpdate, syncUpdate, type WaitingUpdate } from '@/platform/updates';
+import { showAlert, showConfirm } from '@/ui/dialogs/alerts';
 
 type Ending = 'upToDate' | 'declined' | 'installed' | 'running' | 'failed';
 
@@ -21,15 +21,10 @@ export async function offerUpdate(tell: (line: string) => void = () => undefined
 
 async function offer(tell: (line: string) => void): Promise<Ending> {
   tell('正在检查更新');
-  if (!(await checkForUpdate())) return 'upToDate';
+  const update = await checkForUpdate();
+  if (!update) return 'upToDate';
   tell('请选择更新操作');
-  const isWanted = await showConfirm({
-    title: '更新提示',
-    message: '有新版本了，是否更新？',
-    text4ok: '后台更新',
-    text4cancel: '稍后',
-  });
-  if (!isWanted) return 'declined';
+  if (!(await isWanted(update))) return 'declined';
 
   let ending: Ending = 'upToDate';
   await syncUpdate({
@@ -41,4 +36,14 @@ async function offer(tell: (line: string) => void): Promise<Ending> {
     onProgress: (received, total) => tell(`正在下载新配置${fixed((100 * received) / total)}%`),
   });
   return ending;
+}
+
+async function isWanted({ description, isMandatory }: WaitingUpdate): Promise<boolean> {
+  const title = '更新提示';
+  const hint = description && `\n提示: ${description}`;
+  if (!isMandatory) {
+    return showConfirm({ title, message: `有新版本了，是否更新？${hint}`, text4ok: '后台更新', text4cancel: '稍后' });
+  }
+  await showAlert({ title, message: `有可用更新，必须安装${hint}`, buttons: [{ text: '确定' }] });
+  return true;
 }
