@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { takeTrial } from '@/account/login/signIn';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
-import { FreePlayConfirm } from '@/ui/dialogs/trialConfirm';
 import { type Tile, TileGrid } from '@/ui/TileGrid';
 
 /** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */
@@ -29,11 +29,6 @@ function recharge() {
   else navigate('Recharge');
 }
 
-const TRIAL = {
-  title: '免费试玩',
-  message: '试玩账号只供玩家熟悉游戏。不允许充值和提款，且不享有参加优惠活动的权利，有效时间为72小时。',
-};
-
 async function playFree() {
   if (auth.isGuest) {
     showToast('您正在使用的是试玩账号!');
@@ -41,7 +36,7 @@ async function playFree() {
   }
   const question = { title: '您当前正在使用正式账号,确定进入试玩?', text4ok: '确认', text4cancel: '点错了' };
   if (auth.isLogin && !(await showConfirm(question))) return;
-  if (await FreePlayConfirm(TRIAL)) await auth.freeTry();
+  await takeTrial();
 }
 
 export const Shortcuts = observer(function Shortcuts() {
