@@ -148,7 +148,7 @@ const styles = StyleSheet.create({
   count: { width: 42, marginHorizontal: -1, borderRadius: 0 },
   no: { width: 54 },
   times: { width: 110 },
-  sum: { flex: 1, textAlign: 'right' },
+  sum: { flex: 1, minWidth: 0, textAlign: 'right' },
   end: { width: 96 },
 });
 

@@ -9,6 +9,7 @@ import { Icon } from '@/ui/Icon';
 import { corners, space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
+import { breakable } from '../shared/breakable';
 import { NumberBox } from '../shared/NumberBox';
 import { pickAnew } from './SavedPlayEditSheet';
 
@@ -37,13 +38,13 @@ export const SavedPlayRow = observer(function SavedPlayRow({ play }: { play: Sav
           onPress={() => pickAnew(play)}
         >
           <Txt figures style={styles.picks}>
-            {picks}
+            {breakable(picks)}
           </Txt>
           <Icon name="chevron-down" size={14} color={tones.quiet} />
         </Press>
       ) : (
         <Txt figures style={styles.fill}>
-          {picks}
+          {breakable(picks)}
         </Txt>
       )}
       <Txt size={13} tone="muted">
@@ -81,19 +82,21 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.regular,
     backgroundColor: surfaces.card,
   },
-  fill: { flex: 1, marginLeft: space.tiny },
+  fill: { flex: 1, minWidth: 0, marginLeft: space.tiny },
   pick: {
     flex: 1,
+    minWidth: 0,
     minHeight: 32,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.tiny,
     marginHorizontal: space.tiny,
+    paddingVertical: 3,
     paddingHorizontal: space.small,
     borderWidth: 1,
     borderColor: surfaces.fieldLine,
     borderRadius: corners.small,
   },
-  picks: { flex: 1 },
+  picks: { flex: 1, minWidth: 0 },
   stake: { width: 70 },
 });

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet } from 'react-native';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { space, surfaces } from '@/ui/look';
 import { TextField } from '@/ui/TextField';
@@ -28,6 +28,7 @@ export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
         value={savedPlays.keywords}
         onChange={savedPlays.updateKeywords}
         onClear={() => savedPlays.checkOnly([])}
+        end={<View style={styles.edge} />}
         style={styles.field}
       />
     </Animated.View>
@@ -36,5 +37,6 @@ export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
 
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
+  edge: { width: space.regular },
   field: { marginTop: space.small, backgroundColor: surfaces.card },
 });

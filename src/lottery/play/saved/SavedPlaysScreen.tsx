@@ -13,6 +13,7 @@ import { PageHeader } from '@/ui/PageHeader';
 import { Press } from '@/ui/Press';
 import { Screen } from '@/ui/Screen';
 import { LoadingView } from '@/ui/Spinner';
+import { Txt } from '@/ui/Txt';
 import { BettingIssueBar } from '../shared/BettingIssueBar';
 import { leaveEditing } from './leaveEditing';
 import { SavedPlayRow } from './SavedPlayRow';
@@ -58,8 +59,13 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
       scroll={false}
       header={
         <PageHeader
-          headerTitle={`${summary.gameName}-收藏方案`}
+          headerCenter={() => (
+            <Txt role="heading" size={17} bold tone="white" lines={1} maxFontSizeMultiplier={1} style={styles.title}>
+              {summary.gameName}-收藏方案
+            </Txt>
+          )}
           onPressBack={back}
+          rightWidth={2 * ICON_WIDTH}
           headerRight={() => (
             <>
               {isEditingCollections ? null : (
@@ -103,6 +109,8 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   );
 });
 
+const ICON_WIDTH = 34;
+
 const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) => (
   <Press label={label} style={styles.icon} onPress={onPress}>
     <Icon name={icon} size={22} color={tones.white} />
@@ -110,6 +118,7 @@ const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; o
 );
 
 const styles = StyleSheet.create({
-  icon: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
+  icon: { width: ICON_WIDTH, height: 34, alignItems: 'center', justifyContent: 'center' },
+  title: { flexShrink: 1 },
   list: { paddingBottom: space.regular },
 });

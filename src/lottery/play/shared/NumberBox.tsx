@@ -45,7 +45,7 @@ export function NumberBox({ label, value, onType, read, text = `${value}`, decim
         setTyped(next);
         onType(next);
       }}
-      style={[styles.box, focused && styles.focused, style]}
+      style={[styles.box, shown.length > 4 && styles.long, focused && styles.focused, style]}
     />
   );
 }
@@ -68,5 +68,6 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  long: { fontSize: 12 },
   focused: { borderColor: tones.cancel },
 });

@@ -12,6 +12,7 @@ import { Icon } from '@/ui/Icon';
 import { corners, space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
+import { breakable } from '../shared/breakable';
 
 /** An order of the slip. */
 export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order: BetOrder; isFirst: boolean }) {
@@ -77,10 +78,10 @@ function PickLine({ line }: { line: string }) {
       {parts.map((part, place) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
         <View key={place} style={styles.part}>
-          {place > 0 ? <View style={styles.bar} /> : null}
           <Txt size={15} figures style={styles.shrink}>
-            {part === '_' ? '–' : part}
+            {part === '_' ? '–' : breakable(part)}
           </Txt>
+          {place < parts.length - 1 ? <View style={styles.bar} /> : null}
         </View>
       ))}
     </View>
