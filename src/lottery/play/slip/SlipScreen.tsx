@@ -38,6 +38,7 @@ export const SlipScreen = observer(function SlipScreen() {
   }
 
   function chase() {
+    if (betting.pending) return;
     if (betting.list.length) navigate('BetSettings', { lotteryId: id, navigateKey: key });
     else showToast('请先添加注单');
   }
