@@ -32,11 +32,16 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
     takeBackJump();
     return;
   }
-  // Who logs in without a jump comes back to where he is, not to where an older flow began.
-  if (!previousReturn && isSignIn(name) && !isSignIn(topCard()?.name)) returnPoint = undefined;
+  if (!previousReturn && isAnewFrom(topCard(), name)) returnPoint = undefined;
   previousReturn = undefined;
+  leaveSplash();
   if (asTab) showTab(name, params);
   else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
+}
+
+/** Nobody comes back to the splash: whoever is sent on from it finds the home tab below. */
+function leaveSplash() {
+  if (topCard()?.name === 'Splash') resetNavigationTo('Main');
 }
 
 function showTab(name: TabName, params?: object) {
@@ -83,6 +88,12 @@ let previousReturn: { point: ReturnPoint | undefined } | undefined;
 const SIGN_IN_CARDS = ['Login', 'NormalRegist', 'ResetPassword'];
 const isSignIn = (name: string | undefined) => name !== undefined && SIGN_IN_CARDS.includes(name);
 
+/**
+ * Who stands where an older flow began has come back from it, and who logs in without a jump comes back to where he is.
+ */
+const isAnewFrom = (card: Card | undefined, name: RouteName) =>
+  card?.key === returnPoint?.key || (isSignIn(name) && !isSignIn(card?.name));
+
 const cardToReturnTo = (leaveOut = 0) =>
   cards()
     .slice(0, cards().length - leaveOut)
@@ -90,6 +101,7 @@ const cardToReturnTo = (leaveOut = 0) =>
 
 /** Remembers the card that shows, so that `endJump` comes back to it. With `closing` it is the one below. */
 export function beginJump({ closing = false } = {}) {
+  leaveSplash();
   const card = cardToReturnTo(closing ? 1 : 0);
   previousReturn = { point: returnPoint };
   returnPoint = card && {

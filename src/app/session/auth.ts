@@ -125,9 +125,11 @@ export class AuthStore {
     );
     holdRequestsUntil(restored);
     if (await restored) {
+      const session = sessionNumber();
       const result = await this.refresh();
-      // Somebody who has logged in meanwhile keeps his new session.
-      if (!result.ok && !(result.error instanceof LateReply)) authHolder.end();
+      // The global handler speaks first. Somebody who has logged in meanwhile keeps his new session.
+      if (!result.ok) await new Promise((turn) => setTimeout(turn, 0));
+      if (!result.ok && session === sessionNumber()) authHolder.end();
     }
     runInAction(() => {
       this.initialization = true;
