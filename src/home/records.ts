@@ -117,17 +117,24 @@ export interface LotteryDisplayGroup {
   lotteryList: ListedLottery[];
 }
 
+/** A lottery category, or another part of the hall. */
+export interface DigitalCategory {
+  id: number | 'hot' | 'all';
+  name: string;
+}
+
 /** A lottery with its open issue. */
 export interface LotteryHallEntry {
   id: number;
   name: string;
   icon?: string;
   categoryId: number;
+  /** 1 for those that are played most. */
   isHot?: number;
   currentIssueNo: string;
-  /** Epoch seconds of the server, like its clock beside it. */
+  /** Epoch seconds of the server, and how far the phone's clock is ahead of it. */
   endTime: number;
-  serverTime: number;
+  diff: number;
   /** The numbers joined by commas; empty while the draw is pending. */
   lastPrizeNumber: string;
 }

@@ -11,6 +11,8 @@ import { LoadingView, Spinner } from './Spinner';
 
 interface Props<Row, Query> {
   list: PagedList<Row, Query>;
+  /** Those of the list's rows that show; all when missing. */
+  rows?: readonly Row[];
   rowKey: (row: Row) => string | number;
   /** A row that changes by itself, such as one with a price or a clock, is an `observer` of its own. */
   renderRow: (row: Row, index: number) => ReactElement | null;
@@ -30,6 +32,7 @@ interface Props<Row, Query> {
 /** Draws a `PagedList`: first load, empty, failed, more to come, and pulling down. Its owner opens the list. */
 export const PagedListView = observer(function PagedListView<Row, Query>({
   list,
+  rows = list.rows,
   rowKey,
   renderRow,
   header,
@@ -40,7 +43,6 @@ export const PagedListView = observer(function PagedListView<Row, Query>({
   onRefresh = list.refresh,
 }: Props<Row, Query>) {
   const { bottom } = useSafeAreaInsets();
-  const { rows } = list;
 
   return (
     <Refreshable onRefresh={onRefresh}>
@@ -71,7 +73,7 @@ export const NoRows = observer(function NoRows<Row, Query>({
   empty = <EmptyView />,
 }: Pick<Props<Row, Query>, 'list' | 'empty'>) {
   if (list.state === 'failed') return <FailedView onRetry={list.refresh} />;
-  return list.isEmpty ? empty : <LoadingView />;
+  return list.state === 'success' ? empty : <LoadingView />;
 });
 
 const More = observer(function More<Row, Query>({ list }: { list: PagedList<Row, Query> }) {

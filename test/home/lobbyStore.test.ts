@@ -37,8 +37,8 @@ test('lotteries stand under the display categories that have a group, in their o
       { id: 9, displayId: 3 },
     ],
   });
-  await lobby.sections.refresh();
-  expect(lobby.sections.rows.map(({ title, data }) => [title, ids(data)])).toEqual([
+  await lobby.digitalSectionData.refresh();
+  expect(lobby.digitalSectionData.rows.map(({ title, data }) => [title, ids(data)])).toEqual([
     ['2', [8]],
     ['1', [7]],
   ]);
@@ -80,6 +80,6 @@ test('a platform whose categories fail has one for all games, until the next vis
   expect(lobby.categoriesOf(3).length).toBeGreaterThan(1);
   expect(sent(GAME_CATEGORIES)).toBe(2);
 
-  await lobby.platforms.refresh();
-  expect(ids(lobby.platforms.rows)).not.toContain(14);
+  await lobby.videoTabs.refresh();
+  expect(ids(lobby.videoTabs.rows)).not.toContain(14);
 });

@@ -100,7 +100,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
     withRetries(true, async () => {
       const full = joinAddress(baseAddress(), address);
       // The session is for the API server alone: other hosts have no use for it.
-      const headers = full.startsWith(baseAddress()) ? sessionHeaders() : {};
+      const headers = full.startsWith(joinAddress(baseAddress(), '')) ? sessionHeaders() : {};
       return exchange({ method: 'GET', address: full, headers: { ...headers, 'Cache-Control': 'no-cache' } });
     }),
   );
@@ -239,8 +239,9 @@ function outcome(path: string, reply: Reply, options: SendOptions): unknown {
   return envelope.data;
 }
 
-/** Replies that tell the server's time get the phone's skew beside it, in seconds. */
+/** Replies that tell the server's time get the phone's skew beside it, in seconds; each row of a list its own. */
 function withClockSkew(data: unknown): unknown {
+  if (Array.isArray(data)) return data.map(withClockSkew);
   const { serverTime } = (data ?? {}) as { serverTime?: number };
   if (!serverTime || typeof data !== 'object') return data;
   return { ...data, diff: Math.floor(Date.now() / 1000) - serverTime };

@@ -55,7 +55,7 @@ export function CategoryPanel<Category extends { id: number; name: string }>({
 /** The lobby's button of the tab bar stands out over the end of what scrolls. */
 export const SCROLL_END = 31;
 /** Of the tiles beside the categories. */
-export const tilesStyle = { paddingTop: 8, paddingBottom: SCROLL_END };
+export const tilesStyle = { paddingTop: 8, paddingHorizontal: 4, paddingBottom: SCROLL_END };
 
 const CHOSEN = '#d02418';
 

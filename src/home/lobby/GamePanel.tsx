@@ -11,15 +11,15 @@ import { CategoryPanel, tilesStyle } from './CategoryPanel';
 
 /** The lobby's external games: a page for each platform. */
 export const GamePanel = observer(function GamePanel() {
-  const { platforms } = useStores().lobby;
-  const { rows } = platforms;
+  const { videoTabs } = useStores().lobby;
+  const { rows } = videoTabs;
   const [chosen, setChosen] = useState<number>();
   useEffect(() => {
-    if (platforms.rows.length === 0) void platforms.refresh();
-  }, [platforms]);
+    if (videoTabs.rows.length === 0) void videoTabs.refresh();
+  }, [videoTabs]);
 
   const [first] = rows;
-  if (!first) return <NoRows list={platforms} />;
+  if (!first) return <NoRows list={videoTabs} />;
   return (
     <SwipeTabs
       tabs={rows.map(({ id, name }) => ({ key: id, title: name }))}

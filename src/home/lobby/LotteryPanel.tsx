@@ -14,7 +14,7 @@ const ALL = { id: 0, name: '全部' };
 
 /** The lobby's lotteries by category. */
 export const LotteryPanel = observer(function LotteryPanel() {
-  const { sections } = useStores().lobby;
+  const { digitalSectionData: sections } = useStores().lobby;
   const [chosen, setChosen] = useState(ALL.id);
   useEffect(() => {
     void reload(sections);

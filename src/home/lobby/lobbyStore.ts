@@ -10,6 +10,7 @@ import { buildSettings } from '@/platform/buildSettings';
 import type { SportType } from '@/results/resultStore';
 import { games } from '../games/gamesStore';
 import type {
+  DigitalCategory,
   GameCategory,
   GameEntry,
   GamePlatform,
@@ -35,14 +36,15 @@ export interface DigitalSection {
 export class LobbyStore {
   /** Every lottery with its open issue. */
   readonly hall = savedList<LotteryHallEntry>('@DIGITALGAMES', () => post('GET_DIGITAL_HALL', channel()));
+  private readonly hallCategories = wholeList<DigitalCategory>(() => post('GET_DIGITAL_CATEGORY_LIST', channel()));
   readonly sports = savedList<SportType>('@SPORTGAMES', () => post('GET_SPORT_LIST'));
   readonly eSports = wholeList<SportType>(() => post('GET_ELECTRONIC_SPORT_LIST'));
-  readonly sections = wholeList(loadSections);
+  readonly digitalSectionData = wholeList(loadSections);
   /** The same lotteries with what is open and what isn't: asked for anew each time. */
   readonly groups = wholeList<LotteryDisplayGroup>(() =>
     post('GETLOTTERYLIST', channel(), { ...cacheConfig.CATEGORY_LIST, force: true }),
   );
-  readonly platforms = wholeList(loadPlatforms);
+  readonly videoTabs = wholeList(loadPlatforms);
   /** By platform. */
   videoTabCategory = new Map<number, GameCategory[]>();
   /** The products as the server offers them, once it has answered. */
@@ -52,15 +54,16 @@ export class LobbyStore {
   private readonly tabLoads = latest();
 
   constructor() {
-    makeAutoObservable<this, 'videoGames' | 'tabLoads'>(
+    makeAutoObservable<this, 'hallCategories' | 'videoGames' | 'tabLoads'>(
       this,
       {
         hall: false,
+        hallCategories: false,
         sports: false,
         eSports: false,
-        sections: false,
+        digitalSectionData: false,
         groups: false,
-        platforms: false,
+        videoTabs: false,
         videoTabCategory: observableShallow,
         usefulTabs: observableRef,
         videoGames: false,
@@ -75,6 +78,11 @@ export class LobbyStore {
     return this.hall.rows;
   }
 
+  /** What the hall can be narrowed to. */
+  get digitalCategoryList(): DigitalCategory[] {
+    return [{ id: 'hot', name: '热门彩种' }, ...this.hallCategories.rows, { id: 'all', name: '全部彩种' }];
+  }
+
   get sportGames(): SportType[] {
     return this.sports.rows;
   }
@@ -85,6 +93,20 @@ export class LobbyStore {
 
   loadDigitalGames(): Promise<Outcome> {
     return this.hall.refresh();
+  }
+
+  /** The hall with its categories. */
+  async pullDigitalGames(): Promise<Outcome> {
+    const [lotteries] = await Promise.all([this.hall.refresh(), this.hallCategories.refresh()]);
+    return lotteries;
+  }
+
+  /** Brings one lottery of the hall up to date: its last draw, and the issue that is open now. */
+  refreshHallEntry(id: number): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const [fresh] = await post<LotteryHallEntry[]>('GET_DIGITAL_HALL', { id, ...channel() }, { quiet: true });
+      if (fresh) this.hall.change((rows) => rows.map((row) => (row.id === id ? fresh : row)));
+    });
   }
 
   loadSportGames(isESport = false): Promise<Outcome> {

@@ -21,7 +21,7 @@ export async function getCurrentInfo(lotteryId: LotteryId, quiet = false): Promi
 interface HallEntry {
   currentIssueNo: string;
   endTime: number;
-  serverTime: number;
+  diff: number;
 }
 
 /** The open issue as the lottery hall has it. */
@@ -29,8 +29,8 @@ export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise
   const body = { id: lotteryId, channelName: buildSettings.channel };
   const [entry] = await post<HallEntry[]>('GET_DIGITAL_HALL', body, { quiet });
   if (!entry) throw new Error('the hall has no such lottery');
-  const { currentIssueNo, endTime, serverTime } = entry;
-  return { id: lotteryId, no: currentIssueNo, endTime, diff: Math.floor(Date.now() / 1000) - serverTime };
+  const { currentIssueNo, endTime, diff } = entry;
+  return { id: lotteryId, no: currentIssueNo, endTime, diff };
 }
 
 /**

@@ -1,0 +1,74 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { showPopover } from '@/ui/dialogs/popover';
+import { EmptyView } from '@/ui/EmptyView';
+import { PagedListView } from '@/ui/PagedListView';
+import { Txt } from '@/ui/Txt';
+import type { DigitalCategory } from '../records';
+import { SCROLL_END } from './CategoryPanel';
+import { LotteryHallRow } from './LotteryHallRow';
+import { tellNothingOpen } from './reload';
+
+/** A lottery that was open when the user left has a new issue soon after he is back. */
+const REFRESH_AFTER = 900;
+
+/** Every lottery with its last draw and its open issue. Each change of `showFilter` asks which of them to show. */
+export const LotteryHallList = observer(function LotteryHallList({ showFilter }: { showFilter?: unknown }) {
+  const { lobby } = useStores();
+  const [selected, setSelected] = useState<DigitalCategory['id']>('hot');
+  const hasLeft = useRef(false);
+  const lastAsked = useRef(showFilter);
+
+  useEffect(() => void lobby.pullDigitalGames(), [lobby]);
+  useFocusEffect(
+    useCallback(() => {
+      const refresh = hasLeft.current ? setTimeout(lobby.loadDigitalGames, REFRESH_AFTER) : undefined;
+      return () => {
+        hasLeft.current = true;
+        clearTimeout(refresh);
+      };
+    }, [lobby]),
+  );
+  useEffect(() => {
+    if (lastAsked.current === showFilter) return;
+    lastAsked.current = showFilter;
+    void askForCategory(lobby.digitalCategoryList, selected).then((id) => {
+      if (id === 'all') navigate('AllTicket');
+      else if (id) setSelected(id);
+    });
+  }, [lobby, showFilter, selected]);
+
+  async function pull() {
+    await lobby.pullDigitalGames();
+    if (lobby.hall.isEmpty) tellNothingOpen();
+  }
+
+  return (
+    <PagedListView
+      list={lobby.hall}
+      rows={lobby.digitalGames.filter(({ isHot, categoryId }) =>
+        selected === 'hot' ? isHot === 1 : categoryId === selected,
+      )}
+      rowKey={({ id }) => id}
+      renderRow={(entry) => <LotteryHallRow {...entry} />}
+      empty={<EmptyView text="暂未开放，请联系客服" />}
+      contentStyle={{ paddingBottom: SCROLL_END }}
+      onRefresh={pull}
+    />
+  );
+});
+
+async function askForCategory(categories: DigitalCategory[], selected: DigitalCategory['id']) {
+  const chosen = await showPopover({
+    actions: categories.map(({ id, name }) => ({ id, text: name })),
+    renderItem: ({ id, text }) => (
+      <Txt size={15} center tone={id === selected ? 'primary' : 'main'}>
+        {text}
+      </Txt>
+    ),
+  });
+  return chosen?.id;
+}
