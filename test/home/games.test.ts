@@ -37,23 +37,29 @@ test('leaving brings the money home once, then turns the screen', async () => {
   expect(visit).toMatchObject({ state: 'inFrame', address: expect.stringContaining(sandbox.gameAddress) });
   expect(balance()).toBe(0);
   await Promise.all([visit.end(), visit.end()]);
-  visit.drop();
   expect(balance()).toBe(before);
   expect(seen().filter(([path]) => path === HOME)).toEqual([[HOME, 999]]);
   expect(turns()).toEqual(['landscape', 'portrait']);
 });
 
-test('who leaves before the game has come waits for nothing, and his money still follows him', async () => {
+test('who leaves before the game has come waits for nothing; his money is back before the next game takes it', async () => {
   const before = balance();
   sandbox.control.fault({ path: ADDRESS, delay: 100 });
   const visit = new GameVisit({ id: 101, platformId: 1 });
-  const opening = visit.open();
+  void visit.open();
   await visit.end();
   expect(seen()).not.toContainEqual([HOME, 999]);
-  await opening;
-  while (!seen().some(([path]) => path === HOME)) await new Promise((soon) => setTimeout(soon, 10));
+  const next = new GameVisit({ id: 201, platformId: 2 });
+  await next.open();
+  expect(seen().flatMap(([path]) => (path === HOME || path === ADDRESS ? [path] : []))).toEqual([
+    ADDRESS,
+    HOME,
+    ADDRESS,
+  ]);
+  expect(balance()).toBe(0);
+  await next.end();
   expect(balance()).toBe(before);
-  expect(turns()).toEqual(['portrait']);
+  expect(turns()).toEqual(['portrait', 'landscape', 'portrait']);
 });
 
 test.each<[string, number, object, boolean, string, string[]]>([

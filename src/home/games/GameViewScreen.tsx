@@ -30,7 +30,10 @@ export const GameViewScreen = observer(function GameViewScreen() {
   const [goBack] = useState(() =>
     singleFlight(async () => {
       if (visit.state === 'forBrowser') {
-        if (await opensInBrowser(visit.address)) return leave();
+        if (await opensInBrowser(visit.address)) {
+          visit.handOver();
+          return leave();
+        }
       } else if (!(await asksToLeave())) return;
       await visit.end();
       leave();
@@ -39,7 +42,7 @@ export const GameViewScreen = observer(function GameViewScreen() {
 
   useEffect(() => {
     void visit.open();
-    return visit.drop;
+    return () => void visit.end();
   }, [visit]);
   useEffect(() => {
     if (state === 'forBrowser') void goBack();

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { Outcome } from '@/app/lib/outcome';
+import { auth } from '@/app/session/auth';
 import { deviceFacts } from '@/platform/device';
 import { turnScreen } from '@/platform/orientation';
 import { games } from './gamesStore';
@@ -16,6 +17,9 @@ export interface GameToPlay {
   freeTry?: boolean;
   isVertical?: number | boolean;
 }
+
+/** What one game has taken out is back before the next one takes it. */
+let homecoming: Promise<unknown> = Promise.resolve();
 
 /** One game, from asking for its address to the way back. */
 export class GameVisit {
@@ -40,7 +44,7 @@ export class GameVisit {
   async open(): Promise<void> {
     const { id, platformId, freeTry = false } = this.game;
     this.state = 'opening';
-    this.asked = games.fetchGameUrl(id, freeTry);
+    this.asked = homecoming.then(() => games.fetchGameUrl(id, freeTry));
     const [address, isForBrowser] = await Promise.all([this.asked, needsBrowser(platformId)]);
     if (this.ending) return;
     if (address.ok && !isForBrowser) await turnScreen(this.isUpright ? 'portrait' : 'landscape');
@@ -57,18 +61,21 @@ export class GameVisit {
     return this.ending;
   }
 
-  /** The game goes on elsewhere, or its screen was closed from outside: the money stays where it is. */
-  drop() {
-    this.ending ??= turnScreen('portrait');
+  /** The game goes on in the browser, and the money stays with it. */
+  handOver() {
+    this.ending ??= Promise.resolve();
   }
 
   private async goHome() {
     const hasArrived = this.state !== 'opening';
     this.state = 'leaving';
-    if (!this.game.freeTry) {
-      // The money may set out until the address has come. Nobody waits for a game that he hasn't seen.
-      const home = this.asked?.then(() => games.autoSwitch(MAIN_ACCOUNT));
+    if (!this.game.freeTry && auth.isLogin) {
+      // The money may set out until the address has come.
+      const home = Promise.resolve(this.asked).then(() => games.autoSwitch(MAIN_ACCOUNT));
+      homecoming = home;
       if (hasArrived) await home;
+      // Nobody waits for a game that he hasn't seen: his balance shows when it is back.
+      else void home.then(() => auth.refreshBalance());
     }
     await turnScreen('portrait');
   }
