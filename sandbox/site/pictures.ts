@@ -86,7 +86,7 @@ function drawPoster(height: number, [title, line, drawing, colour, paper]: Poste
       `<g fill="none" stroke="#${colour}" stroke-opacity=".14" stroke-width="2.5">${rings}</g>` +
       `<g font-family="Roboto, system-ui, 'PingFang SC', 'Noto Sans CJK SC', sans-serif">${balls.join('')}` +
       `<text x="38" y="${middle - 4}" font-size="38" font-weight="600" fill="#333">${title}</text>` +
-      `<text x="38" y="${middle + 40}" font-size="25" fill="#666">${line}</text></g>` +
+      `<text x="38" y="${middle + 40}" font-size="28" fill="#666">${line}</text></g>` +
       `<circle cx="612" cy="${middle}" r="66" fill="#${colour}"/>${lines(drawing, '#fff', `translate(570 ${middle - 42}) scale(3.5)`, 1.6)}`,
   );
 }

@@ -67,7 +67,13 @@ export function TabStrip<Key extends string | number>({
               }}
               onPress={() => onChange(key)}
             >
-              <Txt size={15} bold={chosen} tone={onRed ? 'white' : chosen ? 'primary' : 'main'} lines={1}>
+              <Txt
+                size={onRed ? 16 : 15}
+                bold={chosen}
+                tone={onRed ? 'white' : chosen ? 'primary' : 'main'}
+                lines={1}
+                style={onRed && !chosen && styles.pale}
+              >
                 {title}
               </Txt>
               {note ? (
@@ -96,5 +102,6 @@ const styles = StyleSheet.create({
   onRed: { paddingHorizontal: 10 },
   dot: { position: 'absolute', top: 12, right: 6 },
   bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },
-  whiteBar: { backgroundColor: tones.white },
+  pale: { opacity: 0.9 },
+  whiteBar: { bottom: 3, height: 2, backgroundColor: tones.white },
 });

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { EmptyView, FailedView } from '@/ui/EmptyView';
-import { corners, space } from '@/ui/look';
+import { corners, space, surfaces } from '@/ui/look';
 import { TabStrip } from '@/ui/TabStrip';
 import { Txt } from '@/ui/Txt';
 import { GameGrid } from '../shared/GameGrid';
@@ -18,7 +18,10 @@ export const GameTabs = observer(function GameTabs() {
     return (
       <Section>
         {loads.indexTabs === 'waiting' ? (
-          <ComingGames />
+          <>
+            <View style={styles.tabs} />
+            <ComingGames />
+          </>
         ) : loads.indexTabs === 'failed' ? (
           <FailedView onRetry={home.init} />
         ) : (
@@ -47,7 +50,7 @@ const Games = observer(function Games() {
   const { home } = useStores();
   const { category, selectedTab, others } = home;
   const entries = home.games.get(category);
-  const height = useRef(0);
+  const height = useRef(FULL_LIST);
 
   // As high as the list before it, so that what lies below stays in its place.
   if (home.listLoading) return <ComingGames minHeight={height.current} />;
@@ -74,9 +77,12 @@ const Games = observer(function Games() {
 });
 
 const FIVE_ROWS = Array.from({ length: 10 }, (_, place) => place);
+const ROW = 69;
+/** Most lists have sixteen games. */
+const FULL_LIST = 8 * ROW + 2 * space.tiny;
 
 /** The shape of the games that are on their way. */
-function ComingGames({ minHeight }: { minHeight?: number }) {
+function ComingGames({ minHeight = FULL_LIST }: { minHeight?: number }) {
   return (
     <View role="progressbar" aria-label="加载中" style={[styles.games, styles.coming, { minHeight }]}>
       {FIVE_ROWS.map((place) => (
@@ -92,10 +98,15 @@ function ComingGames({ minHeight }: { minHeight?: number }) {
 const PALE = '#eef0f4';
 
 const styles = StyleSheet.create({
+  tabs: {
+    height: 44 + StyleSheet.hairlineWidth,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: surfaces.line,
+  },
   games: { paddingVertical: space.tiny },
   title: { marginTop: space.small, marginHorizontal: space.regular },
   coming: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
-  cell: { width: '50%', height: 69, flexDirection: 'row', alignItems: 'center', gap: space.small, paddingLeft: 15 },
+  cell: { width: '50%', height: ROW, flexDirection: 'row', alignItems: 'center', gap: space.small, paddingLeft: 15 },
   disc: { width: 45, height: 45, borderRadius: 23, backgroundColor: PALE },
   name: { width: 75, height: 14, borderRadius: corners.tag, backgroundColor: PALE },
 });

@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { currentSession } from '@/app/net/session';
+import { space } from '@/ui/look';
 import { GameTile, keyOf } from '../shared/GameGrid';
 import { openRecent } from './entries';
 import { Section } from './Section';
@@ -9,7 +11,9 @@ import { Section } from './Section';
 export const RecentPlays = observer(function RecentPlays() {
   const { home, auth } = useStores();
   const { recents, recentsState } = home;
-  if (recents.length === 0 && !(auth.isLogin && recentsState === 'waiting')) return null;
+  // On a slow line a stored session is confirmed long after the tab has shown.
+  const isExpected = auth.isLogin || (!auth.initialization && Boolean(currentSession()?.token));
+  if (recents.length === 0 && !(isExpected && recentsState === 'waiting')) return null;
   return (
     <Section title="最近在玩">
       <ScrollView
@@ -31,4 +35,9 @@ export const RecentPlays = observer(function RecentPlays() {
   );
 });
 
-const styles = StyleSheet.create({ strip: { height: 93 }, cells: { paddingHorizontal: 12 }, cell: { width: 70 } });
+const styles = StyleSheet.create({
+  strip: { height: 87, marginTop: -space.small },
+  cells: { paddingHorizontal: space.small },
+  // A long name widens its cell, so that games which begin alike can be told apart.
+  cell: { minWidth: 68, maxWidth: 110, paddingHorizontal: 2 },
+});

@@ -4,6 +4,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { serverNow } from '@/app/net/clock';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
 import { Avatar, GamePicture } from '@/ui/Disc';
@@ -27,7 +28,8 @@ export const Winners = observer(function Winners() {
   if (rewards.length === 0) return null;
 
   const height = rewards.length * ROW;
-  const rows = rewards.map((winner) => <Winner key={`${winner.userName}-${winner.time}`} {...winner} />);
+  // biome-ignore lint/suspicious/noArrayIndexKey: somebody may win twice in one draw, and the list never changes in part
+  const rows = rewards.map((winner, place) => <Winner key={place} {...winner} />);
   return (
     <Section title="中奖专栏">
       {height <= BOX ? (
@@ -59,7 +61,7 @@ function Winner(winner: WinningNotice) {
           {nickname || userName}
         </Txt>
         <Txt size={12} tone="muted">
-          {dayjs.unix(time).locale('zh-cn').fromNow()}
+          {dayjs.unix(time).locale('zh-cn').from(serverNow())}
         </Txt>
       </View>
       <Press

@@ -18,7 +18,7 @@ export function NoticeItem({ title, content, createtime }: NewsItem) {
         <Txt role="heading" size={15} tone="primary">
           {title}
         </Txt>
-        <HtmlFrame html={content?.trim()} label={title} />
+        <HtmlFrame html={content?.trim()} label={title} startHeight={100} />
         <Divider />
         <Txt size={13} tone="muted" figures>
           {createtime}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useViewport } from '@/platform/viewport';
 import { Disc, type GameKind, GamePicture } from '@/ui/Disc';
 import { space, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
@@ -25,6 +26,9 @@ interface TileProps<Entry extends TileEntry> {
 /** A lottery, sport, game or platform to choose. It takes the width that it is given. */
 export function GameTile<Entry extends TileEntry>({ entry, onPress, size = 45, wide, kind, mark }: TileProps<Entry>) {
   const { name, icon, description, allId } = entry;
+  const { width } = useViewport();
+  // Names of six characters fit a third of what the lobby has for its tiles.
+  const textSize = size < 40 || width <= 320 ? 12 : 13;
   return (
     <Press style={wide ? styles.wide : styles.tile} onPress={() => onPress(entry)}>
       {allId ? (
@@ -44,7 +48,7 @@ export function GameTile<Entry extends TileEntry>({ entry, onPress, size = 45, w
           ) : null}
         </View>
       ) : (
-        <Txt size={13} lines={1} center style={styles.name}>
+        <Txt size={textSize} lines={1} center style={styles.name}>
           {name}
         </Txt>
       )}
@@ -88,7 +92,7 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
   half: { width: '50%' },
   third: { width: '33.33%' },
-  tile: { alignItems: 'center', paddingVertical: space.regular, paddingHorizontal: 2 },
+  tile: { alignItems: 'center', paddingTop: space.regular, paddingBottom: space.small, paddingHorizontal: 2 },
   name: { marginTop: 8, alignSelf: 'stretch' },
   wide: {
     height: 69,

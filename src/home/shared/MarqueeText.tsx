@@ -26,6 +26,8 @@ export function MarqueeText({ text, speedX = 1 }: Props) {
   const isStill = useReducedMotion();
   const block = isIOS ? window : window + 60;
   const width = Math.max(widthOf(text), block);
+  // The estimate may fall short, and nothing may be cut off.
+  const room = 1.2 * width;
   // Runs of blanks set texts apart; as ordinary ones a browser would fold them.
   const line = text.replace(/ {2,}/g, (gap) => '\u00a0'.repeat(gap.length));
 
@@ -39,7 +41,7 @@ export function MarqueeText({ text, speedX = 1 }: Props) {
   return (
     <View style={styles.box}>
       <Gliding key={text} axis="x" from={block} to={-width} duration={MS_PER_POINT * width * speedX}>
-        <Txt lines={1} style={{ width }}>
+        <Txt lines={1} style={{ width: room, maxWidth: room }}>
           {line}
         </Txt>
       </Gliding>

@@ -15,6 +15,8 @@ interface HtmlFrameProps {
   title?: string;
   /** As high as its content up to here, where it begins to scroll. */
   maxHeight?: number;
+  /** How high it is until its content has been measured. */
+  startHeight?: number;
   /** Takes the height that `style` gives it instead of its content's. */
   fill?: boolean;
   /** A link was pressed. Opens outside the client when missing. */
@@ -24,7 +26,8 @@ interface HtmlFrameProps {
 
 /** HTML given as text, in a frame of its own: it has no origin, runs no script, and leads nowhere by itself. */
 export function HtmlFrame(props: HtmlFrameProps) {
-  const { html, label, title, maxHeight = Number.POSITIVE_INFINITY, fill = false, onLink = openAddress, style } = props;
+  const { html, label, title, maxHeight = Number.POSITIVE_INFINITY, startHeight = 0, fill = false } = props;
+  const { onLink = openAddress, style } = props;
   const [key] = useState(uuid);
   const [contentHeight, setContentHeight] = useState<number>();
   const page = useMemo(() => htmlDocument(html ?? '', key, title), [html, key, title]);
@@ -44,7 +47,7 @@ export function HtmlFrame(props: HtmlFrameProps) {
   };
   if (!fill) {
     // Some phones load nothing into a frame without any height.
-    const height = Math.max(1, Math.min(contentHeight ?? 0, maxHeight));
+    const height = Math.max(1, Math.min(contentHeight ?? startHeight, maxHeight));
     return <TextFrame {...frame} style={[{ height, flexGrow: 0 }, style]} />;
   }
   return (
