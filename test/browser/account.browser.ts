@@ -84,7 +84,7 @@ test('a first login leads to a password of one’s own, and there is no way arou
   await phone.see('帐号: newbie01').waitFor();
 });
 
-test('whoever loses his session finds his half-filled form again after the login', async () => {
+test('whoever loses his session finds his half-filled form again after the login, and nobody else does', async () => {
   await phone.button('登录 / 注册').tap();
   await logIn('Talvix2024', 'talvix01');
   await closeGuide();
@@ -102,4 +102,13 @@ test('whoever loses his session finds his half-filled form again after the login
   await phone.button('确认').tap();
   await phone.see('帐号: talvix01').waitFor();
   await phone.see('江上清风').waitFor();
+
+  await phone.button('设置').tap();
+  await phone.see('昵称设置').tap();
+  phone.sandbox.control.endSessions();
+  await phone.button('确认').tap();
+  await phone.button('免费试玩').tap();
+  await phone.button('去试玩').tap();
+  await phone.see('我的').tap();
+  await phone.see(/帐号: guest/).waitFor();
 });

@@ -112,13 +112,13 @@ export function beginJump({ closing = false } = {}) {
 
 const currentTab = (bar: Card) => bar.state?.routes[bar.state.index ?? 0]?.name as TabName | undefined;
 
-/** Closes every card of the flow; what showed when it began shows again. */
+/** Closes every card of the flow; what showed when it began shows again. Where that shows already, it closes itself. */
 export function endJump() {
-  const target = cards().find((card) => card.key === returnPoint?.key) ?? signInCardBelow();
+  const below = cards().slice(0, -1);
+  const target = below.find((card) => card.key === returnPoint?.key) ?? signInCardBelow() ?? below.at(-1);
   cleanJump();
-  const above = target ? cards().length - 1 - cards().indexOf(target) : 1;
-  if (!target && cards().length < 2) resetNavigationTo('Main');
-  else if (above > 0) navigator.dispatch(StackActions.pop(above));
+  if (target) navigator.dispatch(StackActions.pop(cards().length - 1 - cards().indexOf(target)));
+  else resetNavigationTo('Main');
 }
 
 const signInCardBelow = () => (isSignIn(topCard()?.name) ? cardToReturnTo() : undefined);
@@ -133,6 +133,14 @@ export const jumpBeganAt = () => returnPoint?.routeName;
 /** After a login, trial or registration: shows where it began, unless the user has closed the form meanwhile. */
 export function endSignIn() {
   if (isSignIn(topCard()?.name)) endJump();
+}
+
+/** Leaves a fresh tab bar below the forms of a login: what else was there is somebody else's. */
+export function dropCardsBelowSignIn() {
+  if (!isSignIn(topCard()?.name)) return;
+  cleanJump();
+  const forms = cards().filter(({ name }) => isSignIn(name)) as { name: RouteName }[];
+  resetRoutesByNames([{ name: 'Main' }, ...forms]);
 }
 
 function takeBackJump() {

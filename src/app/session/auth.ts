@@ -8,7 +8,7 @@ import { type Failure, failed, type Outcome, outcomeOf, succeeded } from '@/app/
 import { PagedList } from '@/app/lib/pagedList';
 import { isOn, type SiteConfig, type Switch, type UserRecord } from '@/app/lib/records';
 import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
-import { navigate } from '@/app/navigation/navigation';
+import { dropCardsBelowSignIn, navigate } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig, KEYS } from '@/app/net/cachePolicies';
 import { serverMark } from '@/app/net/domains';
@@ -87,12 +87,14 @@ export class AuthStore {
   });
 
   private lastLoginUsername = '';
+  /** Whose session the server has ended: he may go on where he was, and nobody else. */
+  private lostUserName = '';
   private readonly captchas = latest();
 
   constructor() {
-    makeAutoObservable<this, 'lastLoginUsername' | 'captchas'>(
+    makeAutoObservable<this, 'lastLoginUsername' | 'lostUserName' | 'captchas'>(
       this,
-      { recordList: false, lastLoginUsername: false, captchas: false },
+      { recordList: false, lastLoginUsername: false, lostUserName: false, captchas: false },
       { autoBind: true },
     );
     userBound(() => this.forgetUser());
@@ -157,6 +159,7 @@ export class AuthStore {
         this.signInSuceesfully = true;
       } else this.loginError = result.error;
     });
+    if (result.ok) this.takeScreens(userName);
     if (result.ok && !result.data.isResetPwd) void this.refresh();
     return result;
   }
@@ -205,6 +208,7 @@ export class AuthStore {
 
   /** The server has ended the session: nothing is left to sign out from. */
   sessionLost() {
+    if (this.isLogin && !this.isGuest) this.lostUserName = this.user.userName ?? '';
     authHolder.end();
     this.afterLogout();
   }
@@ -463,7 +467,14 @@ export class AuthStore {
     runInAction(() => {
       this.user = result.data;
     });
+    this.takeScreens(result.data.userName);
     return succeeded();
+  }
+
+  /** What somebody had half filled in when he lost his session is not for the next user to see. */
+  private takeScreens(userName?: string) {
+    if (this.lostUserName && this.lostUserName !== userName) dropCardsBelowSignIn();
+    this.lostUserName = '';
   }
 
   private forgetUser() {
