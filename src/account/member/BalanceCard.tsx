@@ -61,8 +61,10 @@ interface MoneyWayProps {
 }
 
 function MoneyWay({ icon, title, page, color = Colors.primary }: MoneyWayProps) {
+  // Equal shares, unless the longest title needs more on a narrow phone.
+  const minWidth = 40 + 16 * title.length;
   return (
-    <Press label={title} style={styles.way} onPress={() => goToPage(page, title)}>
+    <Press label={title} style={[styles.way, { minWidth }]} onPress={() => goToPage(page, title)}>
       <Icon name={icon} size={20} line={2} color={color} />
       <Txt size={16} bold lines={1} style={{ color }}>
         {title}
@@ -75,8 +77,7 @@ const styles = StyleSheet.create({
   card: { marginBottom: space.small, paddingVertical: 0 },
   label: { marginTop: space.regular },
   balance: { height: 36, flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
-  // Over the whole card, so that three of them have room.
-  ways: { height: 52, marginHorizontal: -space.regular, flexDirection: 'row', alignItems: 'center' },
+  ways: { height: 52, flexDirection: 'row', alignItems: 'center' },
   way: {
     flex: 1,
     height: '100%',

@@ -1,21 +1,18 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useBackControl } from '@/app/navigation/backControl';
 import { beginJump, endSignIn, navigate } from '@/app/navigation/navigation';
 import { TextButton } from '@/ui/buttons';
 import { Disc } from '@/ui/Disc';
-import { DialogCard } from '@/ui/dialogs/DialogCard';
+import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
-import { Rings } from '@/ui/icons/Rings';
 import { corners, space, tones } from '@/ui/look';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Txt } from '@/ui/Txt';
 
-const WIDTH = 286;
-
 /** Asks a new member for a fund password, over the form that made him one. Every way back means "later". */
 export function RegistSuccessOverlay() {
-  useBackControl(() => closeDialog('card'));
+  useBackControl(endSignIn);
 
   useEffect(() => {
     let isHere = true;
@@ -42,10 +39,8 @@ const askForFundPassword = () =>
     otherwise: false,
     onTapOutside: 'close',
     render: (answer) => (
-      <DialogCard width={WIDTH} style={styles.card} contentStyle={styles.content}>
-        <View style={styles.head}>
-          <Rings x={WIDTH / 2} y={88} />
-        </View>
+      <DialogCard width={286} style={styles.card} contentStyle={styles.content}>
+        <CardHead style={styles.head} />
         <Disc icon="shield-check" color={tones.primary} size={50} style={styles.icon} />
         <Txt size={18} center>
           为了您账户的资金安全
@@ -62,7 +57,7 @@ const askForFundPassword = () =>
 const styles = StyleSheet.create({
   card: { borderRadius: corners.tag },
   content: { alignItems: 'center' },
-  head: { alignSelf: 'stretch', height: 88, backgroundColor: tones.primary },
+  head: { height: 88 },
   icon: { marginTop: -25, marginBottom: space.regular, borderWidth: 3, borderColor: tones.white, borderRadius: 28 },
   note: { marginTop: space.small },
   button: { width: 221, marginTop: space.medium },
