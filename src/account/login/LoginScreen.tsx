@@ -21,7 +21,7 @@ import { CAPTCHA_LENGTH, FUND_PASSWORD_LENGTH, LOGIN_ERROR, type LoginForm, logi
 import { SignInBanner } from './SignInBanner';
 import { SignInFrame } from './SignInFrame';
 import { finishLogin } from './signIn';
-import { FreeTryLink, LinkSeparator } from './signInLinks';
+import { LinkSeparator, SignInLinks } from './signInLinks';
 
 const PAUSE_BETWEEN_TRIES = 1500;
 
@@ -124,18 +124,11 @@ export const LoginScreen = observer(function LoginScreen() {
           />
         </View>
         <LoginButtons isIncomplete={!form.userName || !form.password || !form.captcha} onSubmit={submit} />
-        <View style={styles.links}>
+        <SignInLinks>
           <TextButton text="立即注册" size={15} onPress={() => navigate('NormalRegist')} />
           <LinkSeparator />
           <TextButton text="找回密码" size={15} tone="main" onPress={() => showContactService(siteConfig)} />
-          <LinkSeparator />
-          <FreeTryLink />
-        </View>
-        {auth.InvitationError ? (
-          <Txt size={13} tone="muted" center role="alert" style={styles.failure}>
-            {auth.InvitationError.error}
-          </Txt>
-        ) : null}
+        </SignInLinks>
       </SignInFrame>
     </View>
   );
@@ -146,6 +139,4 @@ const styles = StyleSheet.create({
   welcome: { marginTop: space.large, marginHorizontal: 25 },
   form: { marginTop: space.medium, marginHorizontal: space.regular, gap: space.regular },
   remember: { margin: space.regular, alignItems: 'flex-end' },
-  links: { marginTop: space.medium, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  failure: { marginTop: space.regular, marginHorizontal: space.regular },
 });

@@ -1,13 +1,34 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { TextButton } from '@/ui/buttons';
-import { surfaces } from '@/ui/look';
+import { space, surfaces } from '@/ui/look';
 import { Spinner } from '@/ui/Spinner';
+import { Txt } from '@/ui/Txt';
 import { takeTrial } from './signIn';
 
+/** The other ways below the button of a form, and why there is no captcha. */
+export const SignInLinks = observer(function SignInLinks({ children }: { children: ReactNode }) {
+  const { InvitationError } = useStores().auth;
+  return (
+    <>
+      <View style={styles.links}>
+        {children}
+        <LinkSeparator />
+        <FreeTryLink />
+      </View>
+      {InvitationError ? (
+        <Txt size={13} tone="muted" center role="alert" style={styles.failure}>
+          {InvitationError.error}
+        </Txt>
+      ) : null}
+    </>
+  );
+});
+
 /** A look around without an account. */
-export const FreeTryLink = observer(function FreeTryLink() {
+const FreeTryLink = observer(function FreeTryLink() {
   const { auth } = useStores();
   return (
     <View style={styles.trial}>
@@ -19,6 +40,8 @@ export const FreeTryLink = observer(function FreeTryLink() {
 export const LinkSeparator = () => <View style={styles.separator} />;
 
 const styles = StyleSheet.create({
+  links: { marginTop: space.medium, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
+  failure: { marginTop: space.regular, marginHorizontal: space.regular },
   // As wide as its text, so that the spinner moves nothing.
   trial: { width: 62, height: 21, alignItems: 'center', justifyContent: 'center' },
   separator: { width: 1, height: 12, marginHorizontal: 18, backgroundColor: surfaces.arrow },

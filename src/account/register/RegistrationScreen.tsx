@@ -3,7 +3,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SignInButton, SignInButtons } from '@/account/login/SignInButton';
 import { SignInFrame } from '@/account/login/SignInFrame';
-import { FreeTryLink, LinkSeparator } from '@/account/login/signInLinks';
+import { SignInLinks } from '@/account/login/signInLinks';
 import { useStores } from '@/app/lib/stores';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate } from '@/app/navigation/navigation';
@@ -149,16 +149,9 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
             <SignInButton text="注册" disabled={!canSubmit} loading={isPending} onPress={submit} />
           </SignInButtons>
         </View>
-        <View style={styles.links}>
+        <SignInLinks>
           <TextButton text="立即登录" size={15} onPress={() => navigate('Login')} />
-          <LinkSeparator />
-          <FreeTryLink />
-        </View>
-        {auth.InvitationError ? (
-          <Txt size={13} tone="muted" center role="alert" style={styles.failure}>
-            {auth.InvitationError.error}
-          </Txt>
-        ) : null}
+        </SignInLinks>
         <View style={styles.terms}>
           <Txt size={13} tone="muted">
             注册即代表您已同意各项开户条约
@@ -212,8 +205,6 @@ const styles = StyleSheet.create({
   service: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },
   button: { marginTop: space.large },
-  links: { marginTop: space.medium, flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  failure: { marginTop: space.regular, marginHorizontal: space.regular },
   terms: { marginVertical: space.large, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
   termsLink: { color: tones.cancel, textDecorationLine: 'underline' },
 });
