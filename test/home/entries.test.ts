@@ -14,6 +14,7 @@ jest.mock('@/ui/dialogs/modal');
 
 const logIn = (user: UserRecord) =>
   runInAction(() => {
+    auth.initialization = true;
     auth.user = user;
   });
 const player = { userName: 'a', identity: 'normal' };

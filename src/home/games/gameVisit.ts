@@ -26,13 +26,15 @@ export class GameVisit {
   state: 'opening' | 'failed' | 'inFrame' | 'forBrowser' | 'leaving' = 'opening';
   address = '';
 
+  /** Whose money it is. */
+  private readonly player = auth.user.userName;
   private asked: Promise<Outcome<string>> | undefined;
   private ending: Promise<void> | undefined;
 
   constructor(private readonly game: GameToPlay) {
-    makeAutoObservable<this, 'game' | 'asked' | 'ending'>(
+    makeAutoObservable<this, 'game' | 'player' | 'asked' | 'ending'>(
       this,
-      { game: false, asked: false, ending: false },
+      { game: false, player: false, asked: false, ending: false },
       { autoBind: true },
     );
   }
@@ -69,7 +71,7 @@ export class GameVisit {
   private async goHome() {
     const hasArrived = this.state !== 'opening';
     this.state = 'leaving';
-    if (!this.game.freeTry && auth.isLogin) {
+    if (!this.game.freeTry && this.player && this.player === auth.user.userName) {
       // The money may set out until the address has come.
       const home = Promise.resolve(this.asked).then(() => games.autoSwitch(MAIN_ACCOUNT));
       homecoming = home;

@@ -7,6 +7,7 @@ import { showConfirm } from '@/ui/dialogs/alerts';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
 import { type Tile, TileGrid } from '@/ui/TileGrid';
+import { userKnown } from '../shared/openEntry';
 
 /** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */
 function getNavigator(hallName: string, hallStatus: number, isLogin: boolean): Tile[] {
@@ -23,13 +24,15 @@ function getNavigator(hallName: string, hallStatus: number, isLogin: boolean): T
   ];
 }
 
-function recharge() {
+async function recharge() {
+  await userKnown();
   if (!auth.isLogin) showToast('请先登录!');
   else if (auth.isGuest) showToast('试玩账号不能操作此功能!');
   else navigate('Recharge');
 }
 
 async function playFree() {
+  await userKnown();
   if (auth.isGuest) {
     showToast('您正在使用的是试玩账号!');
     return;

@@ -39,7 +39,7 @@ const PlatformGames = observer(function PlatformGames({ platformId }: { platform
 
   useFocusEffect(useCallback(() => void lobby.loadCategoriesOf(platformId), [lobby, platformId]));
   useEffect(() => {
-    if (list.state === 'none' || list.state === 'failed') void list.refresh();
+    if (list.rows.length === 0 && list.state !== 'loading') void list.refresh();
   }, [list]);
 
   return (

@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
@@ -52,10 +53,21 @@ export function openGame(entry: Pick<GameEntry, 'id' | 'platformId' | 'isVertica
   afterTaps(() => launch(entry, places[place]));
 }
 
+/** For what the server has to say first: on a slow line the tap would seem lost. */
+async function hinted(task: Promise<unknown>) {
+  const hint = setTimeout(() => dialogStack.top || showToast('加载中...'), 500);
+  await task;
+  clearTimeout(hint);
+}
+
+/** Resolves when it is known who is logged in: right after a start a player would count as a visitor. */
+export const userKnown = () => hinted(when(() => auth.initialization));
+
 const launches = latest();
 
 async function launch({ id, platformId = 0, isVertical }: Parameters<typeof openGame>[0], rules: LaunchRules) {
   const isNewest = launches.start();
+  await userKnown();
   if (rules.login && (!auth.isLogin || (rules.refusesTrials && auth.isGuest))) {
     if (rules.login === 'toast') showToast('此游戏须先登入');
     else await askToLogIn();
@@ -72,12 +84,10 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     freeTry: rules.freeTry ?? auth.isGuest,
     isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
   };
-  // The gate asks the server first: on a slow line the tap would seem lost.
-  const hint = setTimeout(() => dialogStack.top || showToast('加载中...'), 500);
-  await trustDevice.showModalOrTo('GameView', () => {
+  const open = () => {
     if (isNewest()) navigate('GameView', params);
-  });
-  clearTimeout(hint);
+  };
+  await hinted(trustDevice.showModalOrTo('GameView', open));
 }
 
 function askToLogIn() {
