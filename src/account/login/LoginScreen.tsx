@@ -12,7 +12,7 @@ import { CaptchaField } from '@/ui/CaptchaField';
 import { CheckBox } from '@/ui/choices';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
-import { space, surfaces } from '@/ui/look';
+import { space } from '@/ui/look';
 import { PasswordField } from '@/ui/PasswordField';
 import { TextField } from '@/ui/TextField';
 import { Txt } from '@/ui/Txt';
@@ -72,70 +72,67 @@ export const LoginScreen = observer(function LoginScreen() {
 
   const { siteConfig } = auth;
   return (
-    <View style={styles.paper}>
-      <SignInBanner />
-      <SignInFrame title="登录" onClose={endJump}>
-        <Txt size={24} bold lines={1} style={styles.welcome}>
-          欢迎来到{siteConfig.appName}
-        </Txt>
-        <View style={styles.form}>
+    <SignInFrame title="登录" onClose={endJump}>
+      <Txt size={24} bold lines={1} style={styles.welcome}>
+        欢迎来到{siteConfig.appName}
+      </Txt>
+      <View style={styles.form}>
+        <TextField
+          icon="user-round"
+          placeholder="请输入会员帐号"
+          autoComplete="username"
+          maxLength={100}
+          value={form.userName}
+          onChange={(userName) => change({ userName })}
+        />
+        <PasswordField
+          icon="lock"
+          placeholder="请输入密码"
+          maxLength={100}
+          value={form.password}
+          onChange={(password) => change({ password })}
+        />
+        <CaptchaField
+          icon="shield-check"
+          picture={auth.InvitationCode}
+          failed={auth.InvitationError !== null}
+          onRenew={auth.getInvitationCode}
+          error={reminders?.captcha}
+          value={form.captcha}
+          onChange={(captcha) => change({ captcha })}
+        />
+        {form.fundPassword === undefined ? null : (
           <TextField
-            icon="user-round"
-            placeholder="请输入会员帐号"
-            autoComplete="username"
-            maxLength={100}
-            value={form.userName}
-            onChange={(userName) => change({ userName })}
+            icon="key-round"
+            placeholder="请输入资金密码"
+            secureTextEntry
+            autoComplete="off"
+            maxLength={FUND_PASSWORD_LENGTH}
+            error={reminders?.fundPassword}
+            value={form.fundPassword}
+            onChange={(fundPassword) => change({ fundPassword })}
           />
-          <PasswordField
-            icon="lock"
-            placeholder="请输入密码"
-            maxLength={100}
-            value={form.password}
-            onChange={(password) => change({ password })}
-          />
-          <CaptchaField
-            icon="shield-check"
-            picture={auth.InvitationCode}
-            failed={auth.InvitationError !== null}
-            onRenew={auth.getInvitationCode}
-            error={reminders?.captcha}
-            value={form.captcha}
-            onChange={(captcha) => change({ captcha })}
-          />
-          {form.fundPassword === undefined ? null : (
-            <TextField
-              icon="key-round"
-              placeholder="请输入资金密码"
-              secureTextEntry
-              autoComplete="off"
-              maxLength={FUND_PASSWORD_LENGTH}
-              error={reminders?.fundPassword}
-              value={form.fundPassword}
-              onChange={(fundPassword) => change({ fundPassword })}
-            />
-          )}
-        </View>
-        <View style={styles.remember}>
-          <CheckBox
-            text={isWeb ? '记住帐号' : '记住帐号密码'}
-            checked={auth.rememberSwitch}
-            onChange={auth.switchChanged}
-          />
-        </View>
-        <LoginButtons isIncomplete={!form.userName || !form.password || !form.captcha} onSubmit={submit} />
-        <SignInLinks>
-          <TextButton text="立即注册" size={15} onPress={() => navigate('NormalRegist')} />
-          <LinkSeparator />
-          <TextButton text="找回密码" size={15} tone="main" onPress={() => showContactService(siteConfig)} />
-        </SignInLinks>
-      </SignInFrame>
-    </View>
+        )}
+      </View>
+      <View style={styles.remember}>
+        <CheckBox
+          text={isWeb ? '记住帐号' : '记住帐号密码'}
+          checked={auth.rememberSwitch}
+          onChange={auth.switchChanged}
+        />
+      </View>
+      <LoginButtons isIncomplete={!form.userName || !form.password || !form.captcha} onSubmit={submit} />
+      <SignInLinks>
+        <TextButton text="立即注册" size={15} onPress={() => navigate('NormalRegist')} />
+        <LinkSeparator />
+        <TextButton text="找回密码" size={15} tone="main" onPress={() => showContactService(siteConfig)} />
+      </SignInLinks>
+      <SignInBanner />
+    </SignInFrame>
   );
 });
 
 const styles = StyleSheet.create({
-  paper: { flex: 1, backgroundColor: surfaces.card },
   welcome: { marginTop: space.large, marginHorizontal: 25 },
   form: { marginTop: space.medium, marginHorizontal: space.regular, gap: space.regular },
   remember: { margin: space.regular, alignItems: 'flex-end' },

@@ -1,13 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { useViewport } from '@/platform/viewport';
 import { Disc } from '@/ui/Disc';
 import { tones } from '@/ui/look';
 
-/** The picture at the foot of the login. It gives way to the keyboard. */
+/** The picture at the foot of the login, below everything else. It gives way to the keyboard. */
 export function SignInBanner() {
   const { width, height: windowHeight } = useViewport();
+  const { bottom } = useSafeAreaInsets();
   const [isSeen, setSeen] = useState(true);
   useEffect(() => {
     const listeners = [
@@ -23,7 +25,7 @@ export function SignInBanner() {
   const height = windowHeight * 0.15;
   const middle = width / 2;
   return (
-    <View style={[styles.banner, { height }]}>
+    <View style={[styles.banner, { height, marginBottom: -bottom }]}>
       <Svg width={width} height={height} fill="none" stroke={tones.primary}>
         {[0, 1, 2, 3].map((ring) => (
           <Circle key={ring} cx={middle} cy={height + 12} r={height + 10 - ring * 26} strokeOpacity={0.15} />
@@ -38,6 +40,6 @@ export function SignInBanner() {
 }
 
 const styles = StyleSheet.create({
-  banner: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden', pointerEvents: 'none' },
+  banner: { marginTop: 'auto', overflow: 'hidden', pointerEvents: 'none' },
   disc: { position: 'absolute', bottom: 3, alignSelf: 'center' },
 });

@@ -17,7 +17,8 @@ interface Props {
 export function SignInFrame({ title, onClose, headerRight, children }: Props) {
   return (
     <Screen
-      backgroundColor="transparent"
+      backgroundColor={surfaces.card}
+      style={styles.paper}
       header={
         <View style={styles.header}>
           <PageHeader
@@ -40,6 +41,7 @@ export function SignInFrame({ title, onClose, headerRight, children }: Props) {
 }
 
 const styles = StyleSheet.create({
+  paper: { flexGrow: 1 },
   header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: surfaces.line },
   close: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
 });

@@ -14,7 +14,7 @@ import { TextButton } from '@/ui/buttons';
 import { CaptchaField } from '@/ui/CaptchaField';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { Icon } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
+import { space, tones } from '@/ui/look';
 import { PasswordField } from '@/ui/PasswordField';
 import { Press } from '@/ui/Press';
 import { TextField } from '@/ui/TextField';
@@ -88,7 +88,7 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
   const { siteConfig } = auth;
   const canSubmit = isUserName(form.userName) && isPassword(form.password) && form.captcha !== '';
   return (
-    <View style={styles.paper}>
+    <>
       <SignInFrame
         title="注册"
         onClose={goBack}
@@ -164,7 +164,7 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
         </View>
       </SignInFrame>
       {auth.registerSuccessfully ? <RegistSuccessOverlay /> : null}
-    </View>
+    </>
   );
 });
 
@@ -201,7 +201,6 @@ function HintedField({ isPassword: isSecret, rule, isValid, refusal, onFocus, on
 }
 
 const styles = StyleSheet.create({
-  paper: { flex: 1, backgroundColor: surfaces.card },
   service: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },
   button: { marginTop: space.large },
