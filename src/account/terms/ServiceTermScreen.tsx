@@ -80,7 +80,7 @@ const styles = StyleSheet.create({
   marker: { width: 8, height: 8, borderRadius: 4, backgroundColor: tones.primary },
   titleText: { flex: 1, color: '#000' },
   body: { paddingLeft: 18, gap: space.small },
-  lead: { color: '#9a6b00' },
+  lead: { marginBottom: 20, color: '#9a6b00' },
   clause: { gap: space.tiny },
   text: { lineHeight: 23 },
   note: { lineHeight: 23, color: '#c2410c' },
