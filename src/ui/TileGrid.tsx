@@ -23,7 +23,7 @@ interface Props {
 /** Ways into other screens: icons over their labels, in equal columns on white. */
 export function TileGrid({ tiles, columns = 4, discs }: Props) {
   return (
-    <View style={styles.grid}>
+    <View style={[styles.grid, discs && styles.discGrid]}>
       {tiles.map(({ icon, label, dot, onPress }) => (
         <Press
           key={label}
@@ -50,6 +50,7 @@ export function TileGrid({ tiles, columns = 4, discs }: Props) {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', backgroundColor: surfaces.card },
+  discGrid: { paddingHorizontal: 8 },
   tile: { paddingTop: 19, paddingBottom: 14, alignItems: 'center', gap: 10 },
   discTile: { paddingTop: 12, paddingBottom: 11, gap: 7 },
   label: { maxWidth: '100%' },

@@ -37,6 +37,7 @@ test('leaving brings the money home once, then turns the screen', async () => {
   expect(visit).toMatchObject({ state: 'inFrame', address: expect.stringContaining(sandbox.gameAddress) });
   expect(balance()).toBe(0);
   await Promise.all([visit.end(), visit.end()]);
+  visit.close();
   expect(balance()).toBe(before);
   expect(seen().filter(([path]) => path === HOME)).toEqual([[HOME, 999]]);
   expect(turns()).toEqual(['landscape', 'portrait']);

@@ -42,7 +42,7 @@ export const GameViewScreen = observer(function GameViewScreen() {
 
   useEffect(() => {
     void visit.open();
-    return () => void visit.end();
+    return visit.close;
   }, [visit]);
   useEffect(() => {
     if (state === 'forBrowser') void goBack();

@@ -57,10 +57,18 @@ export class GameVisit {
     });
   }
 
-  /** Brings the money home and the screen upright: once, however often it is asked for. */
+  /**
+   * Brings the money home and the screen upright: once, however often it is asked for. Nobody waits for a game that he
+   * hasn't seen.
+   */
   end(): Promise<void> {
-    this.ending ??= this.goHome();
+    this.ending ??= this.goHome(this.state !== 'opening');
     return this.ending;
+  }
+
+  /** The same when its screen was closed from outside. */
+  close() {
+    this.ending ??= this.goHome(false);
   }
 
   /** The game goes on in the browser, and the money stays with it. */
@@ -68,15 +76,13 @@ export class GameVisit {
     this.ending ??= Promise.resolve();
   }
 
-  private async goHome() {
-    const hasArrived = this.state !== 'opening';
+  private async goHome(waits: boolean) {
     this.state = 'leaving';
     if (!this.game.freeTry && this.player && this.player === auth.user.userName) {
       // The money may set out until the address has come.
       const home = Promise.resolve(this.asked).then(() => games.autoSwitch(MAIN_ACCOUNT));
       homecoming = home;
-      if (hasArrived) await home;
-      // Nobody waits for a game that he hasn't seen: his balance shows when it is back.
+      if (waits) await home;
       else void home.then(() => auth.refreshBalance());
     }
     await turnScreen('portrait');
