@@ -2,10 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { assets, makeAssetsProxyUri } from '@/app/net/assets';
 import { useViewport } from '@/platform/viewport';
-import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
+import { CardButtons, CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { Icon } from '@/ui/Icon';
-import { Rings } from '@/ui/icons/Rings';
 import { space, tones } from '@/ui/look';
 import { openAddress } from '@/ui/openAddress';
 import { Press } from '@/ui/Press';
@@ -46,10 +44,7 @@ function SignInPopup({ onClose, ...popup }: PopupAdvert & { onClose: () => unkno
 function TextPage({ title, html, width }: { title?: string; html?: string; width: number }) {
   return (
     <View style={styles.page}>
-      <View style={styles.head}>
-        <Rings x={width - 60} y={30} />
-        <Icon name="volume-2" size={44} color={tones.white} />
-      </View>
+      <CardHead icon="volume-2" />
       <Txt size={15} bold center lines={1} style={styles.title}>
         {title}
       </Txt>
@@ -76,12 +71,5 @@ function Picture(props: PopupAdvert & { size: { width: number; height: number };
 const styles = StyleSheet.create({
   close: { color: tones.main },
   page: { height: 300, alignItems: 'center', gap: space.tiny },
-  head: {
-    alignSelf: 'stretch',
-    height: 100,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.primary,
-  },
   title: { height: 30, lineHeight: 30, paddingHorizontal: space.regular },
 });

@@ -3,16 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Coupon } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
-import { DialogCard } from '@/ui/dialogs/DialogCard';
+import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
 import { Icon } from '@/ui/Icon';
-import { Rings } from '@/ui/icons/Rings';
 import { corners, space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { PrimaryButton } from '@/ui/PrimaryButton';
 import { Mark, Txt } from '@/ui/Txt';
-
-const WIDTH = 320;
 
 /** Shows the coupons that came with the registration for as long as it is mounted, until somebody closes it. */
 export function RegistrationPackageModal() {
@@ -44,11 +41,8 @@ const showPackage = (granted: Coupon[]) =>
     onTapOutside: 'close',
     render: (answer) => (
       <>
-        <DialogCard width={WIDTH} contentStyle={styles.content}>
-          <View style={styles.head}>
-            <Rings x={WIDTH / 2} y={110} />
-            <Icon name="gift" size={56} color={tones.white} />
-          </View>
+        <DialogCard width={320} contentStyle={styles.content}>
+          <CardHead icon="gift" style={styles.head} />
           {granted.map((coupon) => (
             <CouponLine key={coupon.id} {...coupon} />
           ))}
@@ -88,14 +82,7 @@ const CouponLine = ({ amount, name, thresholdAmount }: Coupon) => (
 
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingBottom: space.medium },
-  head: {
-    alignSelf: 'stretch',
-    height: 110,
-    marginBottom: space.small,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: tones.primary,
-  },
+  head: { marginBottom: space.small },
   coupon: {
     alignSelf: 'stretch',
     height: 70,

@@ -2,10 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/app/lib/records';
+import { useViewport } from '@/platform/viewport';
+import { CardHead } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
 import { HtmlFrame } from '@/ui/frames/HtmlFrame';
-import { Rings } from '@/ui/icons/Rings';
-import { corners, surfaces, tones } from '@/ui/look';
+import { corners, space, surfaces } from '@/ui/look';
 import { ClosureBar, OkIKnowButton } from '@/ui/popups/popupParts';
 import { Txt } from '@/ui/Txt';
 import { versionCheckNotice } from './versionCheckStore';
@@ -22,57 +23,46 @@ export const VersionNotice = observer(function VersionNotice() {
   useEffect(() => {
     if (!isTurn) return;
     void openDialog<void>({
-      slot: 'popup',
+      // Of its own: a popup that takes another's place would leave the notice unread and first in the queue.
+      slot: 'versionNotice',
       label: versionCheckNotice.popupAppVersionContent.name,
       dim: 0.6,
       otherwise: undefined,
       render: () => <Notice watch={watch} />,
     });
-    return () => closeDialog('popup');
+    return () => closeDialog('versionNotice');
   }, [isTurn, watch]);
   return null;
 });
 
 const Notice = observer(function Notice({ watch }: { watch: VersionWatch }) {
   const { popupAppVersionContent: content, versionFromApi } = versionCheckNotice;
+  const { width } = useViewport();
   return (
-    <View style={styles.notice}>
-      <View style={styles.head}>
-        <Rings x={260} y={40} />
-        <Txt size={18} tone="white" bold lines={2}>
-          {content.name}
-        </Txt>
-        <Txt size={13} tone="white">
-          {versionFromApi}
-        </Txt>
+    <>
+      <View style={[styles.card, { width: width * 0.8 }]}>
+        <CardHead style={styles.head}>
+          <Txt size={18} tone="white" bold lines={2} role="heading">
+            {content.name}
+          </Txt>
+          <Txt size={13} tone="white" figures lines={1}>
+            {versionFromApi}
+          </Txt>
+        </CardHead>
+        <HtmlFrame html={content.text} label="更新内容" startHeight={60} maxHeight={width * 0.95} style={styles.text} />
       </View>
-      <HtmlFrame html={content.text} label="更新内容" maxHeight={360} style={styles.text} />
       {isOn(content.showCheck) ? (
-        <OkIKnowButton okIKnowOnPress={watch.closeForToday} />
+        <OkIKnowButton okIKnowOnPress={watch.closeForToday} btnStyle={styles.control} />
       ) : (
         <ClosureBar closureBtnOnPress={watch.close} />
       )}
-    </View>
+    </>
   );
 });
 
 const styles = StyleSheet.create({
-  notice: { width: 300, alignItems: 'center' },
-  head: {
-    alignSelf: 'stretch',
-    minHeight: 120,
-    justifyContent: 'flex-end',
-    gap: 5,
-    padding: 20,
-    overflow: 'hidden',
-    borderTopLeftRadius: corners.card,
-    borderTopRightRadius: corners.card,
-    backgroundColor: tones.primary,
-  },
-  text: {
-    alignSelf: 'stretch',
-    backgroundColor: surfaces.card,
-    borderBottomLeftRadius: corners.card,
-    borderBottomRightRadius: corners.card,
-  },
+  card: { overflow: 'hidden', borderRadius: corners.card, backgroundColor: surfaces.card },
+  head: { height: 120, alignItems: 'flex-start', justifyContent: 'flex-end', gap: space.tiny, padding: space.regular },
+  text: { margin: space.regular },
+  control: { marginTop: space.medium },
 });

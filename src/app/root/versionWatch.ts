@@ -71,6 +71,8 @@ export class VersionWatch {
     if (!(await versionCheckNotice.queryAdeverAppVersionContent()).ok) return;
     const { isValidVersionNoticeContent, needDailyLock, isDiffBetweenLocalAndRemote } = versionCheckNotice;
     if (!isValidVersionNoticeContent || !needDailyLock || !isDiffBetweenLocalAndRemote) return;
+    // Meanwhile another check may have been faster, or nobody may want to know any more.
+    if (this.modalId || this.hotConfig?.isStopped) return;
     runInAction(() => {
       this.modalId = popupQueue.createModalId('AA', 'VERSIONMODAL', true);
     });

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { Icon } from '../Icon';
+import { Icon, type IconName } from '../Icon';
+import { Rings } from '../icons/Rings';
 import { corners, space, surfaces, tones } from '../look';
 import { Press } from '../Press';
 import { type TextSize, Txt } from '../Txt';
@@ -51,6 +52,23 @@ export function CardTitle({
           <Icon name="x" size={20} color={tones.white} />
         </Press>
       ) : null}
+    </View>
+  );
+}
+
+interface CardHeadProps {
+  icon?: IconName;
+  /** In place of an icon. */
+  children?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The red top of a card that brings news. */
+export function CardHead({ icon, children, style }: CardHeadProps) {
+  return (
+    <View style={[styles.head, style]}>
+      <Rings x="80%" y={30} />
+      {icon ? <Icon name={icon} size={44} color={tones.white} /> : children}
     </View>
   );
 }
@@ -109,6 +127,13 @@ const styles = StyleSheet.create({
     backgroundColor: tones.primary,
   },
   cross: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  head: {
+    alignSelf: 'stretch',
+    height: 100,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: tones.primary,
+  },
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
   button: { flex: 1, paddingVertical: space.tiny, paddingHorizontal: space.small, justifyContent: 'center' },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth },

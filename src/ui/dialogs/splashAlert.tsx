@@ -1,14 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { useViewport } from '@/platform/viewport';
 import { HtmlFrame } from '../frames/HtmlFrame';
-import { Icon } from '../Icon';
-import { Rings } from '../icons/Rings';
 import { CachedCdnImage } from '../images';
 import { space, tones } from '../look';
 import { openAddress } from '../openAddress';
 import { Press } from '../Press';
 import { Txt } from '../Txt';
-import { CardButtons, DialogCard } from './DialogCard';
+import { CardButtons, CardHead, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
 export interface SplashAnnouncement {
@@ -58,10 +56,7 @@ function Announcement(props: SplashAnnouncement & { onAnswer: (keeps: boolean) =
         </Press>
       ) : (
         <>
-          <View style={styles.head}>
-            <Rings x={width - 60} y={30} />
-            <Icon name="volume-2" size={44} color={tones.white} />
-          </View>
+          <CardHead icon="volume-2" />
           <Txt size={18} center style={styles.name}>
             {name}
           </Txt>
@@ -74,7 +69,6 @@ function Announcement(props: SplashAnnouncement & { onAnswer: (keeps: boolean) =
 
 const styles = StyleSheet.create({
   card: { borderRadius: 8 },
-  head: { height: 100, alignItems: 'center', justifyContent: 'center', backgroundColor: tones.primary },
   name: { marginVertical: space.regular, paddingHorizontal: space.small },
   message: { marginHorizontal: space.small, marginBottom: space.regular },
   never: { color: tones.main },

@@ -39,9 +39,11 @@ html { -webkit-text-size-adjust: 100% }
 body { margin: 0; display: flow-root; overflow-wrap: break-word; word-break: break-word;
   font: 14px/1.6 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333 }
 body > :first-child { margin-top: 0 }
+body > :last-child { margin-bottom: 0 }
 h1 { margin: 0 0 .2rem; font-size: 1.1rem; font-weight: 700 }
 img, video, iframe, table { max-width: 100% }
-img { height: auto }`;
+img { height: auto }
+a { color: #3380df }`;
 
 /** Runs in the page as text, also in old web views. */
 const report = `function (key) {
@@ -53,8 +55,12 @@ const report = `function (key) {
     else parent.postMessage(text, '*');
   }
   function measure() {
+    var body = document.body && document.body.getBoundingClientRect();
+    if (!body) return;
+    // A busy browser lays a frame out later, and until then nothing in it has a size.
+    if (!body.width) return requestAnimationFrame(measure);
     width = innerWidth;
-    if (document.body) tell({ height: Math.ceil(document.body.getBoundingClientRect().height) });
+    tell({ height: Math.ceil(body.height) });
   }
   document.addEventListener('DOMContentLoaded', measure);
   document.addEventListener('load', measure, true);

@@ -3,8 +3,8 @@ import Svg, { Circle } from 'react-native-svg';
 import { tones } from '../look';
 
 interface Props {
-  /** Where the rings come from, in points of the surface that they lie on. */
-  x: number;
+  /** Where the rings come from, in points of the surface that they lie on; `x` also as a share of its width ("80%"). */
+  x: number | string;
   y: number;
   count?: number;
   ground?: 'red' | 'white';
