@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack } from '@/app/navigation/navigation';
 import { HEADER_CONTENT } from './deviceMetrics';
-import { Icon } from './Icon';
+import { Icon, type IconName } from './Icon';
 import { tones } from './look';
 import { Press } from './Press';
 import { Txt } from './Txt';
@@ -66,10 +66,30 @@ export function HeaderBar({
   );
 }
 
+/** How much of a header's right end an icon takes. */
+export const HEADER_ICON = 34;
+
+interface HeaderIconProps {
+  icon: IconName;
+  label: string;
+  color?: string;
+  onPress: () => unknown;
+}
+
+/** Something to press in a header. */
+export function HeaderIcon({ icon, label, color = tones.white, onPress }: HeaderIconProps) {
+  return (
+    <Press label={label} hitSlop={0} style={styles.icon} onPress={onPress}>
+      <Icon name={icon} color={color} />
+    </Press>
+  );
+}
+
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
   left: { flex: 1, minWidth: 34, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
   back: { flexDirection: 'row', alignItems: 'center', padding: 5 },
   title: { flex: 2 },
+  icon: { width: HEADER_ICON, height: 44, alignItems: 'center', justifyContent: 'center' },
   right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
 });

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '@/ui/Icon';
+import { HeaderIcon } from '@/ui/HeaderBar';
 import { surfaces, tones } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { Screen } from '@/ui/Screen';
 
 interface Props {
@@ -25,11 +24,7 @@ export function SignInFrame({ title, onClose, headerRight, children }: Props) {
             headerTitle={title}
             headerTintColor={tones.main}
             backgroundColor={surfaces.card}
-            headerLeft={() => (
-              <Press label="关闭" style={styles.close} onPress={onClose}>
-                <Icon name="x" />
-              </Press>
-            )}
+            headerLeft={() => <HeaderIcon label="关闭" icon="x" color={tones.main} onPress={onClose} />}
             headerRight={headerRight}
           />
         </View>
@@ -43,5 +38,4 @@ export function SignInFrame({ title, onClose, headerRight, children }: Props) {
 const styles = StyleSheet.create({
   paper: { flexGrow: 1 },
   header: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: surfaces.line },
-  close: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
 });

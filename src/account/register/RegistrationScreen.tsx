@@ -13,7 +13,7 @@ import { platformName } from '@/platform/platformName';
 import { TextButton } from '@/ui/buttons';
 import { CaptchaField } from '@/ui/CaptchaField';
 import { showContactService } from '@/ui/dialogs/contactService';
-import { Icon } from '@/ui/Icon';
+import { HeaderIcon } from '@/ui/HeaderBar';
 import { space, tones } from '@/ui/look';
 import { PasswordField } from '@/ui/PasswordField';
 import { Press } from '@/ui/Press';
@@ -93,9 +93,12 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
         title="注册"
         onClose={goBack}
         headerRight={() => (
-          <Press label="联系客服" style={styles.service} onPress={() => showContactService(siteConfig)}>
-            <Icon name="headset" size={22} />
-          </Press>
+          <HeaderIcon
+            label="联系客服"
+            icon="headset"
+            color={tones.main}
+            onPress={() => showContactService(siteConfig)}
+          />
         )}
       >
         <View style={styles.form}>
@@ -201,7 +204,6 @@ function HintedField({ isPassword: isSecret, rule, isValid, refusal, onFocus, on
 }
 
 const styles = StyleSheet.create({
-  service: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },
   button: { marginTop: space.large },
   terms: { marginVertical: space.large, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },

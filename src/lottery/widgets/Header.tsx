@@ -7,10 +7,9 @@ import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { orderList } from '@/orders/orderList';
 import { categoryName } from '@/ui/ballColors';
 import { showPopover } from '@/ui/dialogs/popover';
-import { Icon, type IconName } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
+import { HEADER_ICON, HeaderIcon } from '@/ui/HeaderBar';
+import { space } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
 import { TitleBox } from './TitleBox';
@@ -37,7 +36,7 @@ export const Header = observer(function Header(props: Props) {
   return (
     <PageHeader
       onPressBack={onGoBack}
-      rightWidth={ICON_WIDTH * (1 + Number(hasSaved) + Number(hasSlip))}
+      rightWidth={HEADER_ICON * (1 + Number(hasSaved) + Number(hasSlip))}
       headerCenter={() =>
         loading ? (
           <Spinner tone="white" />
@@ -60,14 +59,6 @@ export const Header = observer(function Header(props: Props) {
     />
   );
 });
-
-const ICON_WIDTH = 34;
-
-const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => unknown }) => (
-  <Press label={label} hitSlop={{ top: 5, bottom: 5 }} style={styles.icon} onPress={onPress}>
-    <Icon name={icon} color={tones.white} />
-  </Press>
-);
 
 const showMenu = ({ id, categoryId }: Lottery) =>
   showPopover({
@@ -109,5 +100,4 @@ function showOrders() {
 const styles = StyleSheet.create({
   chooser: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   word: { width: 12, lineHeight: 13 },
-  icon: { width: ICON_WIDTH, height: 34, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,10 +6,9 @@ import { positionLabel } from '@/lottery/engine/positions';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '@/ui/ChoiceGrid';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
+import { HeaderIcon } from '@/ui/HeaderBar';
+import { space, surfaces } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
 
 /** All plays of the deep lottery, over the whole window. Settles when it has closed. */
@@ -47,11 +46,7 @@ const PlayChooser = observer(function PlayChooser({ onClose }: { onClose: () => 
       <PageHeader
         headerTitle="全部玩法"
         headerLeft={null}
-        headerRight={() => (
-          <Press label="关闭" hitSlop={10} onPress={onClose}>
-            <Icon name="x" color={tones.white} />
-          </Press>
-        )}
+        headerRight={() => <HeaderIcon label="关闭" icon="x" onPress={onClose} />}
       />
       <View style={styles.types}>
         <ChoiceGrid
