@@ -1,10 +1,6 @@
-import type { TextStore } from './localStore';
+import { visitStore } from './visitStore';
 
 /** A browser has no protected store: what is kept here lives as long as the tab. */
 export const keepsSecrets = false;
 
-export const secretStore: TextStore = {
-  read: async (key) => window.sessionStorage.getItem(key),
-  write: async (key, text) => window.sessionStorage.setItem(key, text),
-  remove: async (key) => window.sessionStorage.removeItem(key),
-};
+export const secretStore = visitStore;

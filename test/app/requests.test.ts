@@ -44,6 +44,18 @@ test('a session begins with a login, outlives a restart and ends with a logout',
   expect(sent('api/User/signout')).toBe(1);
 });
 
+test('a token renewed in passing is the one that the next start finds', async () => {
+  await signIn(sandbox);
+  const minutes = (count: number) => sandbox.control.clock({ ahead: count * 60_000 });
+  minutes(40);
+  await auth.refreshBalance();
+  await settle();
+  minutes(50);
+  restartClient();
+  await auth.init();
+  expect(auth.isLogin).toBe(true);
+});
+
 test('a failed first user fetch leaves the client logged out, a failed logout keeps the user', async () => {
   await signIn(sandbox);
   sandbox.control.fault({ path: 'api/User/signout', status: 500 });

@@ -14,6 +14,7 @@ export function measureOnce(ask: () => Promise<{ timestamp: number; leftAt: numb
   if (offset !== undefined) return Promise.resolve();
   measuring ??= ask()
     .then(({ timestamp, leftAt }) => {
+      if (!timestamp) return;
       const arrivedAt = Date.now();
       offset = arrivedAt - (1000 * timestamp + (arrivedAt - leftAt) / 2);
     })

@@ -10,7 +10,7 @@ import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer 
 import { type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
-import { sessionHeaders, sessionRestored, takeSession } from './session';
+import { renewSession, sessionHeaders, sessionRestored, setSession } from './session';
 import { encrypt, generateSign, getShortServername, responseDecrypt } from './signing';
 import { forgetUserReplies } from './storage';
 import { exchange, joinAddress, type Reply, TransportFailure } from './transport';
@@ -233,8 +233,10 @@ function outcome(path: string, reply: Reply, options: SendOptions): unknown {
   const token = reply.headers['auth-token'];
   const identity = reply.headers['auth-identity'];
   if (token && identity) {
-    if (options.beginsSession) changeUser();
-    takeSession({ token, identity });
+    if (options.beginsSession) {
+      changeUser();
+      setSession({ token, identity });
+    } else renewSession({ token, identity });
   }
   return envelope.data;
 }

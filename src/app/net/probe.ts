@@ -16,6 +16,14 @@ export async function pollingGet(keyOrAddress: string): Promise<Reply> {
 }
 
 /** The first success; when all fail, the list of their failures. Never fails itself. */
-export async function raceToSuccess<T>(tasks: Promise<T>[]): Promise<T | unknown[]> {
-  return Promise.any(tasks).catch((error: AggregateError) => error.errors);
+export function raceToSuccess<T>(tasks: Promise<T>[]): Promise<T | unknown[]> {
+  const failures: unknown[] = [];
+  return new Promise((resolve) => {
+    if (tasks.length === 0) resolve(failures);
+    for (const task of tasks) {
+      task.then(resolve, (failure) => {
+        if (failures.push(failure) === tasks.length) resolve(failures);
+      });
+    }
+  });
 }

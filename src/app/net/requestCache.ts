@@ -46,7 +46,7 @@ export class CacheStorage {
     await storage.clearMap(map);
   }
 
-  /** Rewrites a stored list: the first element that matches `item` is replaced, or removed without a replacement. */
+  /** Rewrites a stored list that holds `item`: `replacement` takes its place, or else the item leaves it. */
   static async updateCache(identity: string, policy: CachePolicy, item: Item, replacement?: unknown): Promise<void> {
     const cache = new CacheStorage();
     const stored = await cache.get<{ list?: unknown[] }>(identity, policy);
@@ -57,7 +57,8 @@ export class CacheStorage {
     }
     const { cacheConfig: _policy, cacheKey: _key, ...wanted } = item;
     const place = stored.list.findIndex((element) => holds(element, wanted));
-    const list = place < 0 ? stored.list : ((replacement as unknown[] | undefined) ?? stored.list.toSpliced(place, 1));
+    const others = stored.list.filter((_element, i) => i !== place);
+    const list = place < 0 ? stored.list : ((replacement as unknown[] | undefined) ?? others);
     cache.set(identity, { ...stored, list }, policy);
   }
 }

@@ -1,12 +1,9 @@
 import type { AuthInfo } from '@/app/lib/records';
 
-/**
- * The session as requests carry it. Who is behind it is the business of the floor above, which is told of every new
- * session by `onSession`.
- */
+/** The session as requests carry it. Who is behind it is the business of the floor above. */
 let current: AuthInfo | undefined;
 let restored: Promise<unknown> = Promise.resolve();
-let listener: (session: AuthInfo) => void = () => undefined;
+let tellRenewal: (session: AuthInfo) => void = () => undefined;
 
 export const currentSession = () => current;
 
@@ -14,14 +11,14 @@ export function setSession(session: AuthInfo | undefined) {
   current = session;
 }
 
-/** Told when a reply brings a session, before the caller of that request goes on. */
-export function onSession(listen: (session: AuthInfo) => void) {
-  listener = listen;
+/** Told when a reply brings a new token for the session that is under way. */
+export function onRenewal(listener: (session: AuthInfo) => void) {
+  tellRenewal = listener;
 }
 
-export function takeSession(session: AuthInfo) {
+export function renewSession(session: AuthInfo) {
   current = session;
-  listener(session);
+  tellRenewal(session);
 }
 
 /** At the start every request waits until the stored session is back, or is known to be none. */

@@ -1,6 +1,7 @@
 import { localStore, type TextStore } from '@/platform/localStore';
 import { keepsSecrets, secretStore } from '@/platform/secretStore';
-import { type CachePolicy, cacheConfig, KEYS } from './cachePolicies';
+import { visitStore } from '@/platform/visitStore';
+import { type CachePolicy, KEYS } from './cachePolicies';
 
 const ONE_DAY = 86_400_000;
 const MAP_CAPACITY = 1000;
@@ -17,10 +18,19 @@ export const USER_KEY = '@USER';
 /** In a browser only the name is remembered, and a name is no secret. */
 export const REMEMBER_KEY = '@USER:REMEMBER';
 
-const storeOf = (key: string): TextStore =>
-  key === SESSION_KEY || key === USER_KEY || (key === REMEMBER_KEY && keepsSecrets) ? secretStore : localStore;
-
 const mapKey = (map: string, id: string) => `${map}|${id}`;
+const isInMap = (name: string) => name.includes('|');
+
+/** Replies belong to a user; what was fetched by address and the marks of the client don't. */
+const isReply = (name: string) => /\|@\/?api/.test(name);
+
+function storeOf(name: string): TextStore {
+  if (name === SESSION_KEY || name === USER_KEY || (name === REMEMBER_KEY && keepsSecrets)) return secretStore;
+  return isReply(name) ? visitStore : localStore;
+}
+
+/** Where map entries lie. */
+const listedStores = [...new Set([localStore, visitStore])];
 
 /**
  * Everything that outlives a run: plain entries, and entries grouped in maps that can be emptied together. Each entry
@@ -33,11 +43,17 @@ class PersistentStore {
   private clearing: Promise<unknown> = Promise.resolve();
 
   async load<T>(key: string, id?: string): Promise<T> {
-    await this.clearing;
+    const { clearing } = this;
+    await clearing;
     const name = id === undefined ? key : mapKey(key, id);
-    const entry = this.memory.get(name) ?? this.parse(await storeOf(name).read(name));
+    if (!this.memory.has(name)) {
+      const text = await storeOf(name).read(name);
+      // What was read may have been cleared or replaced meanwhile.
+      if (clearing !== this.clearing) return this.load(key, id);
+      if (text !== null && !this.memory.has(name)) this.memory.set(name, JSON.parse(text) as Entry);
+    }
+    const entry = this.memory.get(name);
     if (!entry || entry.until <= Date.now()) throw new Error(`nothing stored under ${name}`);
-    this.memory.set(name, entry);
     return entry.data as T;
   }
 
@@ -47,7 +63,14 @@ class PersistentStore {
     const entry = { data, until: Date.now() + (options.expires ?? ONE_DAY) };
     this.memory.delete(name);
     this.memory.set(name, entry);
-    await storeOf(name).write(name, JSON.stringify(entry));
+    const text = JSON.stringify(entry);
+    try {
+      await storeOf(name).write(name, text);
+    } catch {
+      // Phones and browsers give a client a few megabytes. Half of what can be fetched again gives way.
+      await this.makeRoom((count) => count / 2);
+      await storeOf(name).write(name, text);
+    }
     if (options.id !== undefined) await this.keepWithinCapacity();
   }
 
@@ -56,36 +79,41 @@ class PersistentStore {
     await storeOf(key).remove(key);
   }
 
-  /** Empties a map, or only its entries whose id the test names. */
-  clearMap(map: string, concerns: (id: string) => boolean = () => true): Promise<void> {
-    return this.clear((name) => name.startsWith(mapKey(map, '')) && concerns(name.slice(map.length + 1)));
+  clearMap(map: string): Promise<void> {
+    return this.clear((name) => name.startsWith(mapKey(map, '')));
+  }
+
+  /** Drops what the old user left in the request cache. */
+  clearUser(): Promise<void> {
+    return this.clear((name) => isReply(name) || name.endsWith('|@TRUSTMODAL'));
   }
 
   private clear(concerns: (name: string) => boolean): Promise<void> {
     for (const name of this.memory.keys()) if (concerns(name)) this.memory.delete(name);
     const done = this.clearing.then(async () => {
-      const names = (await localStore.keys()).filter(concerns);
-      await Promise.all(names.map((name) => localStore.remove(name)));
+      for (const store of listedStores) await store.removeAll((await store.keys()).filter(concerns));
     });
     this.clearing = done.catch(() => undefined);
     return done;
   }
 
-  private parse(text: string | null): Entry | undefined {
-    return text === null ? undefined : (JSON.parse(text) as Entry);
-  }
-
-  /** Looked at now and then: the entries that this run hasn't used give way first, then the oldest. */
+  /** Looked at now and then. */
   private async keepWithinCapacity() {
     this.savesSinceCount += 1;
     if (this.savesSinceCount < 50) return;
     this.savesSinceCount = 0;
-    const stored = (await localStore.keys()).filter((name) => name.includes('|'));
-    const byAge = [...stored.filter((name) => !this.memory.has(name)), ...this.memory.keys()];
-    for (const name of byAge.slice(0, Math.max(0, stored.length - MAP_CAPACITY))) {
-      if (!name.includes('|')) continue;
-      this.memory.delete(name);
-      await localStore.remove(name);
+    await this.makeRoom((count) => count - MAP_CAPACITY);
+  }
+
+  /** So many of the map entries give way: those that this run hasn't used go first, then the oldest. */
+  private async makeRoom(howMany: (count: number) => number) {
+    for (const store of listedStores) {
+      const stored = new Set((await store.keys()).filter(isInMap));
+      const used = [...this.memory.keys()].filter((name) => stored.delete(name));
+      const byAge = [...stored, ...used];
+      const leaving = byAge.slice(0, Math.max(0, Math.ceil(howMany(byAge.length))));
+      for (const name of leaving) this.memory.delete(name);
+      await store.removeAll(leaving);
     }
   }
 
@@ -105,15 +133,8 @@ export async function setStorageItem(key = '', data: unknown = []): Promise<void
   await storage.save(key, data).catch(() => undefined);
 }
 
-/** Replies belong to a user; what was fetched by address and the marks of the client don't. */
-const isReply = (id: string) => /^@\/?api/.test(id);
-
-/** Drops what the old user left in the request cache. */
 export function forgetUserReplies() {
-  const maps = [KEYS.GENERAL_CACHE, ...Object.values<CachePolicy>(cacheConfig).map(storageKeyOf)];
-  for (const map of new Set(maps)) {
-    void storage.clearMap(map, (id) => isReply(id) || id === '@TRUSTMODAL').catch(() => undefined);
-  }
+  void storage.clearUser().catch(() => undefined);
 }
 
 export const storageKeyOf = (policy?: CachePolicy) => policy?.storageKey ?? KEYS.GENERAL_CACHE;

@@ -2,7 +2,7 @@ import type { AuthInfo, Coupon, UserRecord } from '@/app/lib/records';
 import { changeUser, userBound } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures';
 import { post, postPath } from '@/app/net/httpClient';
-import { currentSession, setSession } from '@/app/net/session';
+import { currentSession, onRenewal, setSession } from '@/app/net/session';
 import { SESSION_KEY, storage, USER_KEY } from '@/app/net/storage';
 import { coupon } from './coupon';
 
@@ -17,6 +17,7 @@ const isSessionLost = (error: unknown) =>
 class AuthHolder {
   constructor() {
     userBound(this.destroy);
+    onRenewal(this.renew);
   }
 
   /** Takes the given session, or the stored one. Fails when none is stored. */
@@ -68,6 +69,12 @@ class AuthHolder {
     setSession({});
     changeUser();
   }
+
+  /** The server soon forgets the old token, so the new one takes its place for the next start too. */
+  private renew = async (session: AuthInfo) => {
+    const isStored = await storage.load(SESSION_KEY).then(Boolean, () => false);
+    if (isStored && session === currentSession()) await storage.save(SESSION_KEY, session).catch(() => undefined);
+  };
 
   /** Removes what the next start would restore. */
   destroy = () => {

@@ -1,0 +1,39 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { storage } from '@/app/net/storage';
+
+const save = (id: string, data: unknown, expires = 60_000) => storage.save('map', data, { id, expires });
+const load = (id: string) => storage.load('map', id).catch(() => undefined);
+
+beforeEach(async () => {
+  storage.forgetMemory();
+  await AsyncStorage.clear();
+});
+afterEach(() => jest.restoreAllMocks());
+
+test('an entry outlives a restart, but not its lifetime', async () => {
+  await save('a', 1, 1000);
+  storage.forgetMemory();
+  expect(await load('a')).toBe(1);
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1001);
+  expect(await load('a')).toBeUndefined();
+});
+
+test('in a full storage old replies give way to new ones, settings stay', async () => {
+  await storage.save('@Preference', 'digital');
+  for (const id of ['a', 'b', 'c', 'd']) await save(id, id);
+  jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('QuotaExceededError'));
+  await save('e', 'e');
+  storage.forgetMemory();
+  expect(await Promise.all(['a', 'b', 'c', 'd', 'e'].map(load))).toEqual([undefined, undefined, 'c', 'd', 'e']);
+  expect(await storage.load('@Preference')).toBe('digital');
+});
+
+test('what is read while its user goes is not kept for the next one', async () => {
+  await save('@/api/Account/getBalance', 7);
+  storage.forgetMemory();
+  const read = load('@/api/Account/getBalance');
+  await Promise.resolve();
+  await storage.clearUser();
+  expect(await read).toBeUndefined();
+  expect(await load('@/api/Account/getBalance')).toBeUndefined();
+});
