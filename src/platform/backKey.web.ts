@@ -1,7 +1,8 @@
 const listeners: (() => boolean)[] = [];
 
 function ask(event: KeyboardEvent) {
-  if (event.key !== 'Escape') return;
+  // While Chinese is being typed, Escape is for the characters on offer.
+  if (event.key !== 'Escape' || event.isComposing) return;
   for (const listener of [...listeners].reverse()) if (listener()) return;
 }
 

@@ -45,7 +45,7 @@ export function ChoiceGrid<Key extends string | number>({
             return (
               <Press
                 key={key}
-                aria-selected={chosen}
+                chosen={chosen}
                 disabled={disabled}
                 hitSlop={isCell ? 0 : { top: 4, bottom: 4 }}
                 style={[styles.option, styles[look], chosen && chosenLooks[look]]}

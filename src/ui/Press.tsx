@@ -20,6 +20,8 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style' | '
   label?: string;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
+  /** Of things to choose from: whether this one is chosen, for screen readers. */
+  chosen?: boolean;
   /** Its work is under way elsewhere: takes no press, but keeps its look. */
   busy?: boolean;
   /** How it shows that it can't be pressed; 0.4 opacity when missing. */
@@ -41,6 +43,7 @@ export function Press({
   label,
   style,
   disabled = false,
+  chosen,
   busy = false,
   disabledStyle = styles.dimmed,
   feedback = 'fade',
@@ -59,6 +62,7 @@ export function Press({
     <Pressable
       role="button"
       aria-label={label}
+      {...(chosen === undefined ? undefined : { [CHOSEN]: chosen })}
       {...pressedAtOnce}
       {...rest}
       disabled={disabled || busy}
@@ -70,7 +74,7 @@ export function Press({
       {isWeb && reach
         ? (state) => (
             <>
-              <View style={[styles.reach, outward(reach)]} />
+              <View style={[styles.reach, outward(reach, StyleSheet.flatten(style)?.borderWidth)]} />
               {typeof children === 'function' ? children(state) : children}
             </>
           )
@@ -78,6 +82,9 @@ export function Press({
     </Pressable>
   );
 }
+
+/** Phones know no pressed buttons, browsers no selected ones. */
+const CHOSEN = isWeb ? 'aria-pressed' : 'aria-selected';
 
 /** A browser waits 50 ms before it shows a press, unless told otherwise. */
 const pressedAtOnce = isWeb ? { delayPressIn: 0 } : undefined;
@@ -90,14 +97,11 @@ function missingReach(style: StyleProp<ViewStyle>): Insets | undefined {
   return x || y ? { top: y, bottom: y, left: x, right: x } : undefined;
 }
 
-function outward(reach: number | Insets) {
-  const {
-    top = 0,
-    right = 0,
-    bottom = 0,
-    left = 0,
-  } = typeof reach === 'number' ? { top: reach, right: reach, bottom: reach, left: reach } : reach;
-  return { top: -top, right: -right, bottom: -bottom, left: -left };
+/** What lies in a box is placed from within its border. */
+function outward(reach: number | Insets, border = 0) {
+  const sides = typeof reach === 'number' ? { top: reach, right: reach, bottom: reach, left: reach } : reach;
+  const { top = 0, right = 0, bottom = 0, left = 0 } = sides;
+  return { top: -top - border, right: -right - border, bottom: -bottom - border, left: -left - border };
 }
 
 const styles = StyleSheet.create({

@@ -43,7 +43,7 @@ export const EditAvatarScreen = observer(function EditAvatarScreen() {
             avatar={address}
             size={size}
             label={`头像${place + 1}`}
-            aria-selected={place === chosen}
+            chosen={place === chosen}
             style={[styles.avatar, place === chosen && styles.chosen]}
             onPress={() => setPicked(place)}
           />

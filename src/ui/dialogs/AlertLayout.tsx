@@ -47,7 +47,7 @@ export function AlertLayout(props: AlertLayoutProps) {
       footer={
         <View style={[styles.buttons, alertStyle?.btnContainer]}>
           {[btns].flat().map(({ text, btnOnPress, style, textStyle }) => (
-            <Press key={text ?? ''} style={[styles.button, style]} onPress={btnOnPress} hitSlop={9}>
+            <Press key={text ?? ''} style={[styles.button, style]} onPress={btnOnPress}>
               <Txt size={18} tone="muted" lines={1} style={textStyle}>
                 {text}
               </Txt>

@@ -37,7 +37,7 @@ const Cell = observer(function Cell({ face, place, width, look, isChosen, onPres
   const Face = faces[look];
   return (
     <Press
-      aria-pressed={chosen}
+      chosen={chosen}
       label={face.text}
       feedback="none"
       hitSlop={0}
