@@ -64,6 +64,14 @@ export function closeCard(key: string) {
   if (place > 0) navigator.dispatch(StackActions.pop(cards().length - place));
 }
 
+/** Runs `listener` when the card that shows now has been closed. The answer ends the waiting. */
+export function onCardClosed(listener: () => void): () => void {
+  const key = topCard()?.key;
+  return navigator.addListener('state', () => {
+    if (key && !cards().some((card) => card.key === key)) listener();
+  });
+}
+
 /** Leaves a stack of the named cards alone, the last one on top. */
 export function resetNavigationTo<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   resetRoutesByNames([{ name, params }]);

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { onCardClosed } from '@/app/navigation/navigation';
 import { moveFocusTo, outOfReach } from '@/platform/focus';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
@@ -60,7 +61,10 @@ function useShown({ id, isOpen, duration }: Dialog) {
 /** Takes the focus when it opens and gives it back when it goes. */
 function Content({ dialog, children }: { dialog: Dialog; children: ReactNode }) {
   const view = useRef<View>(null);
+  const { slot, dismiss } = dialog;
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
+  // What is chosen on a sheet is for the screen below, which a browser's back button can close.
+  useEffect(() => (slot === 'sheet' ? onCardClosed(dismiss) : undefined), [slot, dismiss]);
   return (
     <View
       ref={view}

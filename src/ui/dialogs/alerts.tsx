@@ -1,4 +1,6 @@
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import { onCardClosed } from '@/app/navigation/navigation';
 import { space, tones } from '../look';
 import { Txt } from '../Txt';
 import { type CardButton, CardButtons, DialogCard } from './DialogCard';
@@ -36,7 +38,10 @@ export function showAlert({ title, message, buttons = defaultButtons }: AlertOpt
   });
 }
 
-/** Asks; true for the button on the right, false for the one on the left and for every other way of closing. */
+/**
+ * Asks; true for the button on the right, false for the one on the left and for every other way of closing. The question
+ * goes with its screen, which a browser's back button closes from below it.
+ */
 export function showConfirm(options: ConfirmOptions): Promise<boolean> {
   const { title, message, text4ok = '确定', text4cancel = '取消' } = options;
   return openDialog<boolean>({
@@ -47,6 +52,7 @@ export function showConfirm(options: ConfirmOptions): Promise<boolean> {
       <AlertCard
         title={title}
         message={message}
+        onScreenClosed={() => answer(false)}
         buttons={[
           { text: text4cancel, style: styles.cancel, onPress: () => answer(false) },
           { text: text4ok, onPress: () => answer(true) },
@@ -56,7 +62,14 @@ export function showConfirm(options: ConfirmOptions): Promise<boolean> {
   });
 }
 
-function AlertCard({ title, message, buttons }: AlertOptions & { buttons: AlertButton[] }) {
+interface AlertCardProps extends AlertOptions {
+  buttons: AlertButton[];
+  onScreenClosed?: () => void;
+}
+
+function AlertCard({ title, message, buttons, onScreenClosed }: AlertCardProps) {
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the screen is the one that showed first
+  useEffect(() => (onScreenClosed ? onCardClosed(onScreenClosed) : undefined), []);
   return (
     <DialogCard contentStyle={styles.texts} footer={<CardButtons buttons={buttons} />}>
       {title ? (

@@ -5,7 +5,6 @@ import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
 import { cleanJump } from '@/app/navigation/navigation';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
-import { closeDialog } from '@/ui/dialogs/dialogStack';
 
 /** How long a lottery that can't be shown stays, so that the player can read why. */
 const UNTIL_BACK = 2000;
@@ -25,8 +24,6 @@ export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lotte
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new store is a new visit
   useEffect(() => lottery.open(kind), [lottery, kind, store]);
-  // A choice of plays that is open belongs to this screen.
-  useEffect(() => () => closeDialog('sheet'), []);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: odds follow whoever is logged in
   useEffect(() => {

@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { useBackControl } from '@/app/navigation/backControl';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { closeDialog } from '@/ui/dialogs/dialogStack';
 import { EmptyView, FailedView } from '@/ui/EmptyView';
 import { Icon, type IconName } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
@@ -41,7 +42,9 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   }, [load, resetCollections]);
 
   function back() {
-    if (isEditingCollections) leaveEditing(savedPlays, editor);
+    // A browser's back button gets here while numbers are picked anew, too.
+    if (editor.selectedCollection) closeDialog('sheet');
+    else if (isEditingCollections) leaveEditing(savedPlays, editor);
     else leave();
   }
 
@@ -102,6 +105,8 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
             <EmptyView text="收藏清单里找不到相关的玩法" />
           )
         }
+        // The search bar above the plays folds away: what follows moves up.
+        maintainVisibleContentPosition={{ disabled: true }}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={styles.list}
       />
