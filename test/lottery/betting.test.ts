@@ -148,7 +148,7 @@ test('a bet may be booked though its session ended before the answer', async () 
   expect(asked).toHaveBeenCalledTimes(1);
 });
 
-test('the screen asks about the issue that the bet goes to, and its no sends nothing', async () => {
+test('the screen asks about the issue that the bet goes to; a no, or leaving the lottery, sends nothing', async () => {
   await open('deep', deepLottery);
   const { betting, deep } = lottery;
   betting.genrateNums();
@@ -161,6 +161,11 @@ test('the screen asks about the issue that the bet goes to, and its no sends not
   };
   expect(await betting.submit(ask)).toBe('failed');
   expect(issues).toEqual([1, deep.summary.no]);
+  const leave = async () => {
+    close();
+    return true;
+  };
+  expect(await betting.submit(leave)).toBe('failed');
   expect(bets()).toHaveLength(0);
 });
 

@@ -43,12 +43,14 @@ export class BettingStore {
 
   private poll: Poll | undefined;
   private readonly unfollowUser: () => void;
+  /** The lottery has been left. */
+  private isOver = false;
 
   /** `lottery` tells whose numbers are being picked, if a lottery is open. */
   constructor(private readonly lottery: () => LotteryStore | undefined) {
-    makeAutoObservable<this, 'lottery' | 'poll' | 'unfollowUser'>(
+    makeAutoObservable<this, 'lottery' | 'poll' | 'unfollowUser' | 'isOver'>(
       this,
-      { lottery: false, poll: false, unfollowUser: false },
+      { lottery: false, poll: false, unfollowUser: false, isOver: false },
       { autoBind: true },
     );
     this.unfollowUser = userBound(() => this.forgetUser());
@@ -215,7 +217,8 @@ export class BettingStore {
     try {
       const lotteryId = bet.orders[0]?.lotteryId ?? this.meta.id;
       const goes = (await mayBetAgain()) && (await this.isOpen(lotteryId)) && (await (bet.ask?.() ?? true));
-      return goes ? await this.send(lotteryId, bet) : 'failed';
+      // What was given up before it could be sent stays unsent.
+      return goes && !this.isOver ? await this.send(lotteryId, bet) : 'failed';
     } finally {
       runInAction(() => {
         this.pending = false;
@@ -249,6 +252,7 @@ export class BettingStore {
 
   /** Ends what is under way. For whoever lets go of the store. */
   dispose() {
+    this.isOver = true;
     this.stopPolling();
     this.unfollowUser();
   }
