@@ -154,6 +154,7 @@ export const betLimits = (lottery: Lottery) =>
 
 export function playRules(categoryId: number) {
   const types = typesOf(categoryId);
+  const cancelled = refunded(types);
   return {
     introduce: {
       timing: [
@@ -165,11 +166,15 @@ export function playRules(categoryId: number) {
           content: '派奖与撤单：',
           children: [
             { content: '中奖金额在开奖后自动存入账户余额。' },
-            {
-              content: '以下玩法开奖后自动撤单并退还本金：',
-              children: refunded(types),
-              ps: '余额变动以账户明细为准。',
-            },
+            ...(cancelled.length
+              ? [
+                  {
+                    content: '以下玩法开奖后自动撤单并退还本金：',
+                    children: cancelled,
+                    ps: '余额变动以账户明细为准。',
+                  },
+                ]
+              : []),
           ],
         },
       ],

@@ -9,14 +9,19 @@ interface ButtonProps extends Omit<PressProps, 'children'> {
   loading?: boolean;
 }
 
+interface OutlineButtonProps extends ButtonProps {
+  quiet?: boolean;
+  size?: TextSize;
+}
+
 /** The second action of a view: red line on white, 40 high. `quiet` has a grey line and dark text. */
-export function OutlineButton({ text, loading, quiet, style, ...press }: ButtonProps & { quiet?: boolean }) {
+export function OutlineButton({ text, loading, quiet, size = 16, style, ...press }: OutlineButtonProps) {
   return (
     <Press label={text} {...press} busy={loading} style={[styles.outline, quiet && styles.quiet, style]}>
       {loading ? (
         <Spinner />
       ) : (
-        <Txt size={16} tone={quiet ? 'main' : 'primary'} lines={1}>
+        <Txt size={size} tone={quiet ? 'main' : 'primary'} lines={1}>
           {text}
         </Txt>
       )}

@@ -24,6 +24,7 @@ interface Props<T extends Item> {
 export function TrendHeader<T extends Item>(props: Props<T>) {
   const { list, selectedItem, setSelectedItem, loading, rightIconAction } = props;
   const chosen = list.find(({ id }) => id === selectedItem?.id) ?? list[0];
+  const title = selectedItem?.name ?? chosen?.name;
 
   async function choose() {
     if (!list.length) return;
@@ -37,9 +38,9 @@ export function TrendHeader<T extends Item>(props: Props<T>) {
 
   return (
     <PageHeader
-      headerCenter={() => (
-        <TitleBox title={selectedItem?.name ?? chosen?.name ?? ''} loading={loading} choose={choose} />
-      )}
+      headerCenter={() =>
+        title || loading ? <TitleBox title={title ?? ''} loading={loading} choose={choose} /> : null
+      }
       headerRight={() =>
         rightIconAction ? (
           <Press label="筛选" hitSlop={10} onPress={rightIconAction}>

@@ -146,10 +146,10 @@ const styles = StyleSheet.create({
     borderRadius: corners.small,
   },
   count: { width: 42, marginHorizontal: -1, borderRadius: 0 },
-  no: { width: 54 },
+  no: { width: 44 },
   times: { width: 110 },
   sum: { flex: 1, minWidth: 0, textAlign: 'right' },
-  end: { width: 96 },
+  end: { width: 94 },
 });
 
 const columns = [styles.no, styles.times, styles.sum, styles.end];

@@ -20,15 +20,12 @@ export const DetailSetScreen = observer(function DetailSetScreen() {
   const { detailSet } = useStores();
   const { heads, figures } = sport ? SPORT : LOTTERY;
   return (
-    <HelpPagesScreen pages={sport ? detailSet.sport : detailSet.lottery}>
+    <HelpPagesScreen pages={sport ? detailSet.sport : detailSet.lottery} bar={<Line cells={heads} isHead />}>
       {(limits: BetLimit[]) => (
-        <>
-          <Line cells={heads} isHead />
-          <FlashList
-            data={limits}
-            renderItem={({ item }) => <Line cells={[item.name, ...figures.map((figure) => item[figure])]} />}
-          />
-        </>
+        <FlashList
+          data={limits}
+          renderItem={({ item }) => <Line cells={[item.name, ...figures.map((figure) => item[figure])]} />}
+        />
       )}
     </HelpPagesScreen>
   );

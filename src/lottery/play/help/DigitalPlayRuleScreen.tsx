@@ -22,19 +22,16 @@ export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
   const { bottom } = useSafeAreaInsets();
   const [tab, setTab] = useState<'intro' | 'rules'>('intro');
   return (
-    <HelpPagesScreen pages={useStores().helpFeedBack} item={lotteryInfo}>
+    <HelpPagesScreen
+      pages={useStores().helpFeedBack}
+      item={lotteryInfo}
+      // The two turn over like the sides of a sheet: a tap on the one that shows turns it too.
+      bar={<TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />}
+    >
       {(playRule: LotteryPlayRule) => (
-        <>
-          {/* The two turn over like the sides of a sheet: a tap on the one that shows turns it too. */}
-          <TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />
-          <ScrollView
-            key={tab}
-            style={tab === 'intro' && styles.paper}
-            contentContainerStyle={{ paddingBottom: bottom }}
-          >
-            {tab === 'intro' ? <RuleIntroView playRule={playRule} /> : <RuleListView playRule={playRule} />}
-          </ScrollView>
-        </>
+        <ScrollView key={tab} style={tab === 'intro' && styles.paper} contentContainerStyle={{ paddingBottom: bottom }}>
+          {tab === 'intro' ? <RuleIntroView playRule={playRule} /> : <RuleListView playRule={playRule} />}
+        </ScrollView>
       )}
     </HelpPagesScreen>
   );

@@ -8,6 +8,8 @@ interface Props<Item extends HelpItem, Content extends object> {
   pages: HelpPages<Item, Content>;
   /** What the screen begins with, if it isn't the first of the list. */
   item?: Item;
+  /** Stays below the header while the content changes. */
+  bar?: ReactNode;
   children: (content: Content) => ReactNode;
 }
 
@@ -15,6 +17,7 @@ interface Props<Item extends HelpItem, Content extends object> {
 export const HelpPagesScreen = observer(function HelpPagesScreen<Item extends HelpItem, Content extends object>({
   pages,
   item,
+  bar,
   children,
 }: Props<Item, Content>) {
   const { list, selectedItem, content, hasFailed, open, retry } = pages;
@@ -28,15 +31,18 @@ export const HelpPagesScreen = observer(function HelpPagesScreen<Item extends He
       state={state}
       onRetry={retry}
       header={
-        <TrendHeader
-          list={list}
-          selectedItem={selectedItem}
-          loading={state === 'loading' && !selectedItem}
-          setSelectedItem={(choice) => void pages.setSelectedItem(choice)}
-        />
+        <>
+          <TrendHeader
+            list={list}
+            selectedItem={selectedItem}
+            loading={state === 'loading' && !selectedItem}
+            setSelectedItem={(choice) => void pages.setSelectedItem(choice)}
+          />
+          {bar}
+        </>
       }
     >
-      {content ? children(content) : null}
+      {content && !state ? children(content) : null}
     </Screen>
   );
 });

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { SmallButton } from '@/ui/buttons';
 import { CheckBox } from '@/ui/choices';
@@ -8,11 +7,11 @@ import { Icon } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
+import { AvailableBalance } from '../shared/AvailableBalance';
 
 /** What happens with the checked plays: they go on the slip, or, in editing mode, away. */
 export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }: { addToSlip: () => void }) {
-  const { auth, lottery } = useStores();
-  const { savedPlays, savedPlaysEditor: editor } = lottery.flat;
+  const { savedPlays, savedPlaysEditor: editor } = useStores().lottery.flat;
   const { isCheckedCollections, totalAmount } = savedPlays;
   const { getCollectionsData, isEditingCollections, hasChanges } = editor;
   const hasChecked = isCheckedCollections.length > 0;
@@ -33,9 +32,7 @@ export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }
               </Mark>{' '}
               元
             </Txt>
-            <Txt size={12} tone="muted" figures lines={1}>
-              可用余额 {fixed(auth.accountBalance, 3)} 元
-            </Txt>
+            <AvailableBalance places={3} />
           </>
         )}
       </View>

@@ -12,6 +12,7 @@ import { space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { RefreshSpinner } from '@/ui/RefreshSpinner';
 import { Mark, Txt } from '@/ui/Txt';
+import { AvailableBalance } from '../shared/AvailableBalance';
 
 interface Props {
   lotteryId: number;
@@ -26,6 +27,7 @@ export const BettingFooter = observer(function BettingFooter({ lotteryId, reset,
   const { auth, lottery } = useStores();
   const { total, couponAmount, list, pending } = lottery.betting;
   const { couponSwitch } = auth.siteConfig;
+  const cost = fixed(total.minus(decimal(couponAmount)));
   const hasCoupons = Number(couponSwitch) === 1 && !isOn(auth.user.blockList?.coupon);
   return (
     <>
@@ -35,17 +37,14 @@ export const BettingFooter = observer(function BettingFooter({ lotteryId, reset,
         <View style={styles.money}>
           <Txt size={15} figures lines={1}>
             合计{' '}
-            <Mark size={18} tone="primary" bold>
-              {fixed(total.minus(decimal(couponAmount)))}
+            <Mark size={cost.length > 10 ? 14 : 18} tone="primary" bold>
+              {cost}
             </Mark>{' '}
             元
           </Txt>
-          <View style={styles.balance}>
-            <Txt size={13} tone="muted" figures lines={1} style={styles.shrink}>
-              可用余额 {fixed(auth.accountBalance)}元
-            </Txt>
+          <AvailableBalance places={2}>
             <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
-          </View>
+          </AvailableBalance>
         </View>
         <SmallButton
           text="投注"
@@ -76,7 +75,7 @@ const CouponRow = observer(function CouponRow({ lotteryId }: { lotteryId: number
         <Txt tone={couponAmount ? 'primary' : 'muted'}>
           {couponAmount ? `已优惠￥${couponAmount}` : `${CouponChoice.couponList.length}张可用`}
         </Txt>
-        <Icon name="ellipsis" size={18} line={2.5} color={tones.quiet} />
+        <Icon name="ellipsis" size={18} color={tones.quiet} />
       </View>
     </Press>
   );
@@ -96,6 +95,4 @@ const styles = StyleSheet.create({
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', paddingHorizontal: space.regular },
   button: { width: 60, minWidth: 60, paddingHorizontal: 0 },
   money: { flex: 1, alignItems: 'center', gap: 2, paddingHorizontal: space.tiny },
-  balance: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
-  shrink: { flexShrink: 1 },
 });

@@ -47,9 +47,9 @@ export const SlipScreen = observer(function SlipScreen() {
     <Screen title="投注单" scroll={false} footer={<BettingFooter lotteryId={id} reset={reset} submit={submit} />}>
       <BettingIssueBar lotteryId={id} />
       <View style={styles.actions}>
-        <OutlineButton quiet text="机选一注" style={styles.action} onPress={() => betting.genrateNums(1)} />
-        <OutlineButton quiet text="机选五注" style={styles.action} onPress={() => betting.genrateNums(5)} />
-        <OutlineButton text="智能追号" style={styles.action} onPress={chase} />
+        <OutlineButton quiet size={14} text="机选一注" style={styles.action} onPress={() => betting.genrateNums(1)} />
+        <OutlineButton quiet size={14} text="机选五注" style={styles.action} onPress={() => betting.genrateNums(5)} />
+        <OutlineButton size={14} text="智能追号" style={styles.action} onPress={chase} />
       </View>
       <FlashList
         data={betting.list.slice()}
