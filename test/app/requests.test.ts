@@ -1,5 +1,6 @@
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
+import { forgetClock } from '@/app/net/clock';
 import { fastestAddress } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
 import { LateReply, post } from '@/app/net/httpClient';
@@ -46,11 +47,14 @@ test('a session begins with a login, outlives a restart and ends with a logout',
 
 test('a token renewed in passing is the one that the next start finds', async () => {
   await signIn(sandbox);
-  const minutes = (count: number) => sandbox.control.clock({ ahead: count * 60_000 });
-  minutes(40);
-  await auth.refreshBalance();
+  const later = (minutes: number) => {
+    sandbox.control.clock({ ahead: minutes * 60_000 });
+    forgetClock();
+  };
+  later(40);
+  expect(await auth.refreshBalance()).toMatchObject({ ok: true });
   await settle();
-  minutes(50);
+  later(50);
   restartClient();
   await auth.init();
   expect(auth.isLogin).toBe(true);

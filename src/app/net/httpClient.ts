@@ -158,7 +158,8 @@ async function prepared(path: string, body: Body) {
       'verification-token': verificationToken(timestamp),
       // A browser names itself.
       ...(isWeb ? {} : { 'User-Agent': `Talvix/${await runningVersion()}` }),
-      ...sessionHeaders(),
+      // The time is the same for everybody, and a token renewed in that reply would be lost.
+      ...(path === REQUEST_KEYS.GETTIMESTAMP ? {} : sessionHeaders()),
     },
   };
 }
