@@ -15,3 +15,13 @@ export function useViewport() {
   const { width, height } = useWindowDimensions();
   return { width: columnOf(width), height };
 }
+
+/**
+ * Apple's phone browsers magnify the whole page as soon as somebody types in letters below 16 points, and leave it so.
+ * Fingers can still zoom there.
+ */
+export function keepPageSize() {
+  if (!isWeb || !/Apple/.test(navigator.vendor)) return;
+  const tag = document.querySelector<HTMLMetaElement>('meta[name=viewport]');
+  if (tag) tag.content += ', maximum-scale=1';
+}

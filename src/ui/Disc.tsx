@@ -36,8 +36,6 @@ const games = {
   football: { icon: 'football', color: '#2DA05A' },
   basketball: { icon: 'basketball', color: '#ed7841' },
   slots: { icon: 'gamepad-2', color: '#5856D6' },
-  cards: { icon: 'spade', color: '#0f6397' },
-  fishing: { icon: 'fish', color: '#0e86e3' },
 } satisfies Record<string, { icon: IconName; color: string }>;
 
 export type GameKind = keyof typeof games;

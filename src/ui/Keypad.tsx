@@ -2,14 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
-import { animatesNatively } from '@/platform/motion';
+import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { Icon } from './Icon';
 import { surfaces, tones } from './look';
 import { Press } from './Press';
 import { Txt } from './Txt';
 
-/** The height of the keys. */
-export const KEYPAD_HEIGHT = 200;
+/** Of the keys. */
+const KEYPAD_HEIGHT = 200;
 
 /** Below a screen's content while the keypad is open: what stands at its foot then stays in view. */
 export const KeyboardSpacer = () => <View style={styles.spacer} />;
@@ -38,6 +38,7 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
   const [shown] = useState(() => new Animated.Value(0));
   const [isGone, setGone] = useState(!open);
   const { bottom } = useSafeAreaInsets();
+  const isReduced = useReducedMotion();
   if (open && isGone) setGone(false);
 
   useEffect(() => {
@@ -58,12 +59,13 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
 
   if (isGone) return null;
   const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [KEYPAD_HEIGHT + bottom, 0] });
+  const coming = isReduced ? { opacity: shown } : { transform: [{ translateY }] };
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>
       {backdrop && open ? (
         <Press label="收起键盘" feedback="none" style={StyleSheet.absoluteFill} onPress={onClose} />
       ) : null}
-      <Animated.View style={[styles.keypad, { paddingBottom: bottom, transform: [{ translateY }] }]}>
+      <Animated.View style={[styles.keypad, { paddingBottom: bottom }, coming]}>
         <Keys {...keys} onClose={onClose} />
       </Animated.View>
     </View>

@@ -3,7 +3,7 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { animatesNatively } from '@/platform/motion';
 import { Icon } from './Icon';
-import { tones } from './look';
+import { TOUCH_TARGET, tones } from './look';
 import { Press } from './Press';
 
 interface Props {
@@ -47,7 +47,7 @@ export function RefreshSpinner({
 
   const rotate = turned.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
-    <Press label="刷新余额" hitSlop={13} style={style} onPress={() => turn('Press')}>
+    <Press label="刷新余额" hitSlop={(TOUCH_TARGET - size) / 2} style={style} onPress={() => turn('Press')}>
       <Animated.View style={{ transform: [{ rotate }] }}>
         <Icon name="rotate-cw" size={size} color={color} />
       </Animated.View>

@@ -1,8 +1,9 @@
 import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { assets, makeAssetsProxyUri } from '@/app/net/assets';
+import { onForeground } from '@/platform/appState';
 import { Icon } from './Icon';
 import { surfaces } from './look';
 
@@ -23,6 +24,8 @@ export function CachedImage({ source, style, resizeMode = 'cover', label, fallba
   const [loaded, setLoaded] = useState('');
   const [broken, setBroken] = useState('');
   const isMissing = uri === '' || uri === broken;
+  // Who comes back to the client may have a better line.
+  useEffect(() => (broken ? onForeground(() => setBroken('')) : undefined), [broken]);
 
   return (
     <View role={label ? 'img' : undefined} aria-label={label} style={[styles.frame, style]}>

@@ -8,7 +8,7 @@ import { across, Group, Page } from './parts';
 
 const picture =
   "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='160' height='80'%3E%3Crect width='160' height='80' fill='%230f6397'/%3E%3Ccircle cx='80' cy='40' r='30' fill='%23fff'/%3E%3C/svg%3E";
-const kinds = [1, 2, 3, 5, 8, 6, 4, 9, 'football', 'basketball', 'slots', 'cards', 'fishing'] as const;
+const kinds = [1, 2, 3, 5, 8, 6, 4, 9, 'football', 'basketball', 'slots'] as const;
 
 const entries = [
   { icon: 'wallet', label: '存款充值', onPress: () => undefined },
@@ -26,7 +26,7 @@ export default function Pictures() {
         ))}
         <Avatar />
         <Disc icon="wallet" color="#fbeeee" iconColor="#CC0000" size={45} />
-        <Disc icon="landmark" color="#0f6397" />
+        <Disc icon="lock" color="#0f6397" />
       </Group>
       <TileGrid discs tiles={entries} />
       <TileGrid tiles={entries} />

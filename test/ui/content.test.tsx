@@ -1,10 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
+import { AppState, type AppStateStatus } from 'react-native';
 import { type Page, PagedList } from '@/app/lib/pagedList';
 import { assets } from '@/app/net/assets';
 import { CachedCdnImage } from '@/ui/images';
 import { PagedListView } from '@/ui/PagedListView';
 import { Txt } from '@/ui/Txt';
+
+/** The phone tells the listener that was added last. */
+const listeners = jest.spyOn(AppState, 'addEventListener');
+const tellAppState = (state: AppStateStatus) => listeners.mock.lastCall?.[1](state);
 
 const settle = () => act(() => new Promise((resolve) => setTimeout(resolve, 20)));
 
@@ -39,7 +44,7 @@ test('a paged list tells loading, failed, empty and a failed further page apart,
   expect(screen.queryByText('加载失败，点击重试')).toBeNull();
 });
 
-test('a picture of the site follows the content server and gives way to its fallback', async () => {
+test('a picture of the site follows the content server and gives way to its fallback until the player comes back', async () => {
   runInAction(() => assets.setCdnUrl('https://cdn.example'));
   const fallback = <Txt>no picture</Txt>;
   const address = () => screen.UNSAFE_getByProps({ contentFit: 'cover' }).props.source;
@@ -49,6 +54,11 @@ test('a picture of the site follows the content server and gives way to its fall
   expect(address()).toBe('https://other.example/a.png');
   act(() => screen.UNSAFE_getByProps({ contentFit: 'cover' }).props.onError({ error: 'gone' }));
   expect(screen.getByText('no picture')).toBeTruthy();
+  act(() => {
+    tellAppState('background');
+    tellAppState('active');
+  });
+  expect(address()).toBe('https://other.example/a.png');
   screen.rerender(<CachedCdnImage source={{ uri: 'https://full.example/b.png' }} fallback={fallback} />);
   expect(address()).toBe('https://full.example/b.png');
   screen.rerender(<CachedCdnImage source={{}} fallback={fallback} />);

@@ -12,7 +12,7 @@ import { onError } from '@/app/net/failures';
 import { auth } from '@/app/session/auth';
 import { onAppState } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
-import { COLUMN_WIDTH } from '@/platform/viewport';
+import { COLUMN_WIDTH, keepPageSize } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { showToast } from '@/ui/dialogs/toast';
 import { AppNavigator } from './AppNavigator';
@@ -48,6 +48,7 @@ export const App = observer(function App() {
 });
 
 function watchClient() {
+  keepPageSize();
   // Only games lie on their side.
   void turnScreen('portrait');
   onUnbuilt(() => showToast('该功能暂未开放'));
