@@ -1,7 +1,5 @@
-import { Icon } from '@/ui/Icon';
-import { tones } from '@/ui/look';
+import { HeaderIcon } from '@/ui/HeaderBar';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { TitleBox } from './TitleBox';
 import { showTypePicker } from './typePicker';
 
@@ -41,13 +39,7 @@ export function TrendHeader<T extends Item>(props: Props<T>) {
       headerCenter={() =>
         title || loading ? <TitleBox title={title ?? ''} loading={loading} choose={choose} /> : null
       }
-      headerRight={() =>
-        rightIconAction ? (
-          <Press label="筛选" hitSlop={10} onPress={rightIconAction}>
-            <Icon name="funnel" color={tones.white} />
-          </Press>
-        ) : null
-      }
+      headerRight={() => (rightIconAction ? <HeaderIcon label="筛选" icon="funnel" onPress={rightIconAction} /> : null)}
     />
   );
 }

@@ -8,10 +8,9 @@ import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { closeDialog } from '@/ui/dialogs/dialogStack';
 import { EmptyView, FailedView } from '@/ui/EmptyView';
-import { Icon, type IconName } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
+import { HEADER_ICON, HeaderIcon } from '@/ui/HeaderBar';
+import { space } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { Screen } from '@/ui/Screen';
 import { LoadingView } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
@@ -68,7 +67,7 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
             </Txt>
           )}
           onPressBack={back}
-          rightWidth={2 * ICON_WIDTH}
+          rightWidth={2 * HEADER_ICON}
           headerRight={() => (
             <>
               {isEditingCollections ? null : (
@@ -114,16 +113,7 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   );
 });
 
-const ICON_WIDTH = 34;
-
-const HeaderIcon = ({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) => (
-  <Press label={label} style={styles.icon} onPress={onPress}>
-    <Icon name={icon} size={22} color={tones.white} />
-  </Press>
-);
-
 const styles = StyleSheet.create({
-  icon: { width: ICON_WIDTH, height: 34, alignItems: 'center', justifyContent: 'center' },
   title: { flexShrink: 1 },
   list: { paddingBottom: space.regular },
 });
