@@ -3,12 +3,11 @@ import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { TextButton } from '@/ui/buttons';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { surfaces } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
 import { Screen } from '@/ui/Screen';
-import { Txt } from '@/ui/Txt';
 import type { GameEntry } from '../records';
 import { GamePages } from '../shared/GamePages';
 import { openGame } from '../shared/openEntry';
@@ -49,13 +48,7 @@ export const GamesScreen = observer(function GamesScreen() {
           headerTitle={title}
           headerRight={
             hasTrials
-              ? () => (
-                  <Press hitSlop={12} onPress={changeMode}>
-                    <Txt size={15} tone="white" lines={1}>
-                      {freetry ? '回到游戏' : '去试玩'}
-                    </Txt>
-                  </Press>
-                )
+              ? () => <TextButton text={freetry ? '回到游戏' : '去试玩'} size={15} tone="white" onPress={changeMode} />
               : undefined
           }
         />

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { TextButton } from '@/ui/buttons';
 import { Avatar } from '@/ui/Disc';
 import { Icon } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
@@ -61,17 +62,13 @@ const Inbox = observer(function Inbox() {
   );
 });
 
-const HeaderLink = ({ text, onPress }: { text: string; onPress: () => void }) => (
-  <Press style={[styles.end, styles.link]} onPress={onPress}>
-    <Txt size={15} tone="white">
-      {text}
-    </Txt>
-  </Press>
+const HeaderLink = (link: { text: string; onPress: () => void }) => (
+  <TextButton {...link} size={15} tone="white" style={styles.link} />
 );
 
 const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: '45%' },
   end: { height: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  link: { paddingHorizontal: space.tiny },
+  link: { marginHorizontal: space.tiny },
   balance: { flexShrink: 1 },
 });
