@@ -14,7 +14,7 @@ test('the question is about the issue that showed first over the slip, until the
     runInAction(() => {
       betting.meta = { id: 1, no, endTime: Date.now() / 1000 + secondsLeft };
     });
-  const question = new IssueQuestion(betting, 1);
+  const question = new IssueQuestion(betting);
 
   // What an earlier visit left behind has closed.
   open('0810', -5);

@@ -18,11 +18,13 @@ import { EmptySlip, SlipEnd, SlipOrder } from './SlipOrder';
 
 /** "投注单": the orders that the player has gathered for one lottery, to be looked through and bet together. */
 export const SlipScreen = observer(function SlipScreen() {
-  const { id } = useParams('Betting');
+  const { id: openLottery } = useParams('Betting');
   const { key } = useRoute();
   const navigation = useNavigation();
   const { betting } = useStores().lottery;
-  const [question] = useState(() => new IssueQuestion(betting, id));
+  // Whoever changes to another lottery keeps the orders of the one before until he adds new ones.
+  const id = Number(betting.list[0]?.lotteryId ?? openLottery);
+  const [question] = useState(() => new IssueQuestion(betting));
   useEffect(() => question.follow(), [question]);
 
   async function submit() {

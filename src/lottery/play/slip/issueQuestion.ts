@@ -7,21 +7,18 @@ import { openIssue } from '../shared/followIssue';
 export class IssueQuestion {
   private lastNo = '';
 
-  constructor(
-    private readonly betting: BettingStore,
-    private readonly lotteryId: number,
-  ) {}
+  constructor(private readonly betting: BettingStore) {}
 
   /** Remembers the first issue that shows over the filled slip, until it is empty. */
   follow = () =>
     autorun(() => {
-      const { length } = this.betting.list;
-      this.lastNo = length ? this.lastNo || openIssue(this.betting, this.lotteryId) : '';
+      const shown = this.shownNo();
+      this.lastNo = shown === undefined ? '' : this.lastNo || shown;
     });
 
   /** After a bet: what is still on the slip was added since. */
   startAnew() {
-    this.lastNo = this.betting.list.length ? openIssue(this.betting, this.lotteryId) : '';
+    this.lastNo = this.shownNo() ?? '';
   }
 
   ask = async (): Promise<boolean> => {
@@ -33,4 +30,10 @@ export class IssueQuestion {
     }
     return true;
   };
+
+  /** The issue over the slip; undefined when the slip is empty. */
+  private shownNo(): string | undefined {
+    const [first] = this.betting.list;
+    return first && openIssue(this.betting, first.lotteryId);
+  }
 }
