@@ -3,7 +3,7 @@ import {
   Animated,
   type StyleProp,
   StyleSheet,
-  TextInput,
+  type TextInput,
   type TextInputProps,
   type TextStyle,
   View,
@@ -11,6 +11,7 @@ import {
 } from 'react-native';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
+import { Entry } from './Entry';
 import { Icon, type IconName } from './Icon';
 import { surfaces, tones } from './look';
 import { Press } from './Press';
@@ -80,16 +81,10 @@ export function TextField({
 
   return (
     <Frame label={label} icon={icon} required={required} error={error} hint={hint} focused={focused} style={style}>
-      <TextInput
+      <Entry
         ref={entry}
         aria-label={label ?? placeholder}
         placeholder={placeholder}
-        placeholderTextColor={tones.faint}
-        selectionColor={tones.cancel}
-        autoCapitalize="none"
-        autoCorrect={false}
-        spellCheck={false}
-        maxFontSizeMultiplier={1.2}
         {...input}
         editable={editable}
         value={value}
@@ -102,7 +97,7 @@ export function TextField({
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.text, styles.entry, !editable && styles.fixed, isLongHint && styles.longHint, textStyle]}
+        style={[styles.entry, !editable && styles.fixed, isLongHint && styles.longHint, textStyle]}
       />
       {beforeClear}
       {editable && value !== '' ? (
@@ -211,8 +206,7 @@ const styles = StyleSheet.create({
   focusLine: { flex: 1, backgroundColor: tones.cancel },
   icon: { marginLeft: 10, marginRight: 15 },
   label: { width: 72 },
-  text: { fontSize: 15, color: tones.main, includeFontPadding: false },
-  entry: { flex: 1, minWidth: 0, height: '100%', padding: 0, outlineStyle: 'solid', outlineWidth: 0 },
+  entry: { flex: 1, minWidth: 0, height: '100%' },
   fixed: { color: tones.muted },
   longHint: { fontSize: 13 },
   mark: { marginLeft: 10 },

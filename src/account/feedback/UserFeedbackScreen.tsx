@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { tellAndShowMember } from '@/account/tellAndShowMember';
 import { isContact } from '@/account/validators';
 import { useStores } from '@/app/lib/stores';
 import { useViewport } from '@/platform/viewport';
 import { Radio } from '@/ui/choices';
 import { showToast } from '@/ui/dialogs/toast';
-import { corners, space, surfaces, tones } from '@/ui/look';
+import { Entry } from '@/ui/Entry';
+import { space, surfaces } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
 import { Press } from '@/ui/Press';
 import { Screen } from '@/ui/Screen';
@@ -70,11 +71,10 @@ export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
         ))}
       </View>
       <View style={styles.block}>
-        <TextInput
+        <Entry
           multiline
           aria-label="反馈内容"
           placeholder="请输入您投诉或纠错的内容"
-          placeholderTextColor={tones.faint}
           maxLength={LONGEST}
           value={form.text}
           onChangeText={(text) => change({ text })}
@@ -106,16 +106,7 @@ const styles = StyleSheet.create({
   send: { minWidth: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
   types: { flexDirection: 'row', justifyContent: 'space-between', padding: space.regular },
   block: { marginBottom: space.small, paddingHorizontal: space.regular, backgroundColor: surfaces.card },
-  text: {
-    paddingVertical: space.regular,
-    fontSize: 15,
-    lineHeight: 21,
-    color: tones.main,
-    textAlignVertical: 'top',
-    outlineStyle: 'solid',
-    outlineWidth: 0,
-    borderRadius: corners.field,
-  },
+  text: { paddingVertical: space.regular },
   below: {
     flexDirection: 'row',
     alignItems: 'flex-end',

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, TextInput, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
+import { Entry } from '@/ui/Entry';
 import { corners, surfaces, tones } from '@/ui/look';
 
 interface Props {
@@ -24,16 +25,12 @@ export function NumberBox({ label, value, onType, read, text = `${value}`, decim
   const [typed, setTyped] = useState<string>();
   const shown = typed === undefined ? text : read(typed) === Number(value) ? typed : `${value}`;
   return (
-    <TextInput
+    <Entry
       aria-label={label}
       inputMode={decimal ? 'decimal' : 'numeric'}
       returnKeyType="done"
       selectTextOnFocus
-      spellCheck={false}
-      autoCorrect={false}
-      autoCapitalize="none"
       maxFontSizeMultiplier={1}
-      selectionColor={tones.cancel}
       value={shown}
       // The text stays selected only while it doesn't change: the first digit has to replace it.
       onFocus={() => setFocused(true)}
@@ -54,19 +51,14 @@ const styles = StyleSheet.create({
   box: {
     width: 50,
     height: 30,
-    padding: 0,
     textAlign: 'center',
-    // Phone browsers zoom in on anything smaller.
     fontSize: 16,
     color: tones.primary,
     fontVariant: ['tabular-nums'],
-    includeFontPadding: false,
     borderWidth: 1,
     borderColor: surfaces.fieldLine,
     borderRadius: corners.small,
     backgroundColor: surfaces.card,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   long: { fontSize: 12 },
   focused: { borderColor: tones.cancel },

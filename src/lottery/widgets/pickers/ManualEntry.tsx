@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { Entry } from '@/ui/Entry';
 import { corners, space, surfaces, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
 
@@ -11,17 +12,12 @@ export const ManualEntry = observer(function ManualEntry({ onType }: { onType?: 
   const [focused, setFocused] = useState(false);
   return (
     <View style={styles.entry}>
-      <TextInput
+      <Entry
         multiline
         aria-label="投注号码"
         placeholder="请手动输入号码"
-        placeholderTextColor={tones.faint}
-        spellCheck={false}
-        autoCapitalize="none"
-        autoCorrect={false}
         value={text}
         onChangeText={setText}
-        selectionColor={tones.cancel}
         onFocus={() => {
           setFocused(true);
           onType?.();
@@ -41,16 +37,10 @@ const styles = StyleSheet.create({
   box: {
     height: 270,
     padding: space.small,
-    // Phone browsers zoom in on anything smaller.
     fontSize: 16,
-    lineHeight: 22,
-    color: tones.main,
-    textAlignVertical: 'top',
     borderWidth: 1,
     borderColor: surfaces.fieldLine,
     borderRadius: corners.field,
-    outlineStyle: 'solid',
-    outlineWidth: 0,
   },
   focused: { borderColor: tones.cancel },
 });
