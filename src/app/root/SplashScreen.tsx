@@ -29,11 +29,8 @@ export const SplashScreen = observer(function SplashScreen() {
   return (
     <View style={styles.screen}>
       <StatusBar hidden />
-      {sequence.imgPath ? (
-        <Image source={sequence.imgPath} contentFit="cover" style={StyleSheet.absoluteFill} />
-      ) : (
-        <LaunchPicture />
-      )}
+      <LaunchPicture />
+      {sequence.imgPath ? <Image source={sequence.imgPath} contentFit="cover" style={StyleSheet.absoluteFill} /> : null}
       {sequence.skip ? (
         <Press style={[styles.skip, { top: top + 15 }]} onPress={sequence.awaitLaunchImg}>
           <Txt tone="white" figures>

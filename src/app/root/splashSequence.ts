@@ -118,7 +118,8 @@ export class SplashSequence {
     runInAction(() => {
       this.updateInfo = '更新完成';
     });
-    await restartClient();
+    // Without the restart the update waits for the next start.
+    await restartClient().catch(this.tick);
   }
 
   /** Every stage of an update has its limit, so that a stalled download ends in the countdown. */

@@ -22,7 +22,7 @@ export function MaintenanceNotice({ message, data }: { message: string; data?: M
   return (
     <View style={pageStyles.page}>
       <Illustration name="failed" />
-      <Txt size={20} tone="primary" bold center>
+      <Txt tone="primary" bold center style={pageStyles.message}>
         {message}
       </Txt>
       <View style={styles.time}>

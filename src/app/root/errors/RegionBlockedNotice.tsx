@@ -23,7 +23,7 @@ export function RegionBlockedNotice({ message, data }: { message?: string; data?
   }
   return (
     <View style={pageStyles.page}>
-      <Txt size={20} bold center>
+      <Txt bold center style={pageStyles.message}>
         {message || '访问地区受限'}
       </Txt>
       <Illustration name="offline" />

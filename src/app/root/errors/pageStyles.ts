@@ -9,8 +9,9 @@ export const pageStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     gap: 15,
-    paddingHorizontal: 30,
+    paddingHorizontal: 15,
     backgroundColor: surfaces.card,
   },
+  message: { fontSize: 22, lineHeight: 30 },
   link: { color: '#18A1F5', textDecorationLine: 'underline' },
 });
