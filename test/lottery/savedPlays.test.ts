@@ -100,6 +100,22 @@ test('changes are saved together; what failed is still there for the next attemp
   expect(saved().collections).toMatchObject(kept);
 });
 
+test('a stake that is changed while another one is being saved is still to be saved', async () => {
+  pick('特码', '特码', ['11', '12']);
+  for (const order of lottery.betting.list) await saved().onPressStar(order);
+  const [second, first] = saved().collections.toReversed();
+  if (!first || !second) throw new Error('not saved');
+  editor().onToggleIsEditingCollections();
+  editor().editPlay({ ...first, amount: 3 });
+  const saving = editor().onSaveCollectionChanges();
+  editor().editPlay({ ...second, amount: 4 });
+  await saving;
+  expect(editor()).toMatchObject({ isEditingCollections: true, hasChanges: true });
+  await editor().onSaveCollectionChanges();
+  expect(editor().isEditingCollections).toBe(false);
+  expect(saved().collections.slice(-2)).toMatchObject([{ amount: 3 }, { amount: 4 }]);
+});
+
 test('checked plays go to the slip as if they had been picked anew, and are booked', async () => {
   const { betting } = lottery;
   pick('正码过关', '正码过关', []);

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { COLLECTION } from '@/app/lib/appConstants';
+import { marked } from '@/app/lib/marked';
 import { showToast } from '@/ui/dialogs/toast';
 import { FlatPicks } from './flatPicks';
 import { flatContent } from './orders';
@@ -21,6 +22,7 @@ export class SavedPlaysEditor {
   editingCollections: StoredPlay[] = [];
   readonly editedCollections = observable.set<Id>();
   deleteCollections: Id[] = [];
+  saving = false;
 
   /** The play whose numbers are being picked anew, and the picks. */
   selectedCollection: SavedPlay | undefined = undefined;
@@ -85,11 +87,12 @@ export class SavedPlaysEditor {
     checkOnly([]);
   }
 
-  /** Saves the changes, then the deletions. What failed is still there for another attempt. */
+  /** Saves the changes, then the deletions. What failed, or was changed meanwhile, is there for another attempt. */
   async onSaveCollectionChanges(): Promise<void> {
-    const isSaved = (await this.saveChanges()) && (await this.saveDeletions());
+    const result = await marked(this, 'saving', async () => (await this.saveChanges()) && (await this.saveDeletions()));
+    const isSaved = result.ok && result.data;
     showToast(isSaved ? '储存成功' : '储存失败');
-    if (isSaved && this.isEditingCollections) this.onToggleIsEditingCollections();
+    if (isSaved && this.isEditingCollections && !this.hasChanges) this.onToggleIsEditingCollections();
   }
 
   private async saveChanges(): Promise<boolean> {
@@ -97,7 +100,8 @@ export class SavedPlaysEditor {
     if (plays.length && !(await this.saved.save(COLLECTION.EDIT_TYPE.MODIFY, plays)).ok) return false;
     runInAction(() => {
       this.saved.changed(plays);
-      this.editedCollections.clear();
+      const others = this.editingCollections.filter((play) => !plays.includes(play)).map(({ id }) => id);
+      this.editedCollections.replace([...this.editedCollections].filter((id) => others.includes(id)));
     });
     return true;
   }
@@ -108,7 +112,7 @@ export class SavedPlaysEditor {
     if (ids.length && !(await this.saved.save(COLLECTION.EDIT_TYPE.DELETE, plays)).ok) return false;
     runInAction(() => {
       this.saved.removed(ids);
-      this.deleteCollections = [];
+      this.deleteCollections = this.deleteCollections.filter((id) => !ids.includes(id));
     });
     return true;
   }

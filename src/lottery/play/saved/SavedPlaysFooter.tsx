@@ -13,7 +13,7 @@ import { AvailableBalance } from '../shared/AvailableBalance';
 export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }: { addToSlip: () => void }) {
   const { savedPlays, savedPlaysEditor: editor } = useStores().lottery.flat;
   const { isCheckedCollections, totalAmount } = savedPlays;
-  const { getCollectionsData, isEditingCollections, hasChanges } = editor;
+  const { getCollectionsData, isEditingCollections, hasChanges, saving } = editor;
   const hasChecked = isCheckedCollections.length > 0;
   return (
     <View style={styles.bar}>
@@ -45,6 +45,7 @@ export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }
         <SmallButton
           text="储存编辑"
           disabled={!hasChanges}
+          loading={saving}
           style={styles.button}
           onPress={editor.onSaveCollectionChanges}
         />
