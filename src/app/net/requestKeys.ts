@@ -215,7 +215,7 @@ const requests = {
   GETVIDEOCATEGORYS: ['public', '/api_entertainment/GamePlatform/getList'],
   GetGamePlatform: ['reads', 'api_entertainment/GamePlatform/getAll'],
   LISTBYCATEGORY: ['public', '/api_entertainment/GamePlatform/getListByShowCategory'],
-  GETGAMEURL: ['reads', 'api_entertainment/GameUser/getGameUrl'],
+  GETGAMEURL: ['changes', 'api_entertainment/GameUser/getGameUrl'],
   REFRESHBALANCE: ['reads', 'api_entertainment/GameUser/refreshBalance'],
   GETSWITCHRECORD: ['reads', 'api_entertainment/GameUser/getSwitchRecord'],
   GETBETRECORD: ['reads', 'api_entertainment/GameUser/getBetRecord'],

@@ -31,7 +31,7 @@ export function MaintenanceNotice({ message, data }: { message: string; data?: M
       </View>
       <View style={styles.contact}>
         <Txt tone="muted">如有疑问,联系</Txt>
-        <Press onPress={contact}>
+        <Press onPress={contact} hitSlop={12}>
           <Txt style={pageStyles.link}>在线客服</Txt>
         </Press>
       </View>

@@ -43,7 +43,7 @@ export function RegionBlockedNotice({ message, data }: { message?: string; data?
           {`IP: ${data?.ip ?? ''} - Country: ${data?.countryCode ?? ''}`}
         </Txt>
       </View>
-      <Press onPress={contact}>
+      <Press onPress={contact} hitSlop={12}>
         <Txt size={15} style={{ color: '#5096ff' }}>
           联系客服
         </Txt>
