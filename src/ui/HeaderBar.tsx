@@ -73,13 +73,15 @@ interface HeaderIconProps {
   icon: IconName;
   label: string;
   color?: string;
+  /** Others stand right beside it, so that it can't reach out. */
+  packed?: boolean;
   onPress: () => unknown;
 }
 
 /** Something to press in a header. */
-export function HeaderIcon({ icon, label, color = tones.white, onPress }: HeaderIconProps) {
+export function HeaderIcon({ icon, label, color = tones.white, packed, onPress }: HeaderIconProps) {
   return (
-    <Press label={label} hitSlop={0} style={styles.icon} onPress={onPress}>
+    <Press label={label} hitSlop={packed ? 0 : undefined} style={styles.icon} onPress={onPress}>
       <Icon name={icon} color={color} />
     </Press>
   );

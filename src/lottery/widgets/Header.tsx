@@ -51,9 +51,9 @@ export const Header = observer(function Header(props: Props) {
       }
       headerRight={() => (
         <>
-          {hasSaved ? <HeaderIcon label="收藏方案" icon="star" onPress={onPressCollect} /> : null}
-          {hasSlip ? <HeaderIcon label="投注单" icon="shopping-cart" onPress={gotoCart} /> : null}
-          <HeaderIcon label="更多" icon="fontPhysical|icon-more-list" onPress={() => showMenu(record)} />
+          {hasSaved ? <HeaderIcon packed label="收藏方案" icon="star" onPress={onPressCollect} /> : null}
+          {hasSlip ? <HeaderIcon packed label="投注单" icon="shopping-cart" onPress={gotoCart} /> : null}
+          <HeaderIcon packed label="更多" icon="fontPhysical|icon-more-list" onPress={() => showMenu(record)} />
         </>
       )}
     />

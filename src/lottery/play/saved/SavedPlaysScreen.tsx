@@ -71,9 +71,9 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
           headerRight={() => (
             <>
               {isEditingCollections ? null : (
-                <HeaderIcon label="编辑" icon="pencil" onPress={onToggleIsEditingCollections} />
+                <HeaderIcon packed label="编辑" icon="pencil" onPress={onToggleIsEditingCollections} />
               )}
-              <HeaderIcon label="说明" icon="circle-question-mark" onPress={() => navigate('CollectionHelp')} />
+              <HeaderIcon packed label="说明" icon="circle-question-mark" onPress={() => navigate('CollectionHelp')} />
             </>
           )}
         />
