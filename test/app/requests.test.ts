@@ -3,7 +3,7 @@ import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock } from '@/app/net/clock';
 import { fastestAddress } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
-import { LateReply, post } from '@/app/net/httpClient';
+import { LateReply, measureClockAgain, post } from '@/app/net/httpClient';
 import { currentSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
@@ -168,6 +168,11 @@ test('requests are dated by the server, also when the first look at its clock fa
   const [, second] = sandbox.control.requests({ path: 'api/General/captcha' });
   expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(7200, -1);
   expect(sent('api/General/getTimestamp')).toBe(2);
+
+  // As when the phone's own clock has been set.
+  sandbox.control.clock({ ahead: 0 });
+  await measureClockAgain();
+  expect(await post('CAPTCHA')).toBeTruthy();
 });
 
 test('a production address is served by the fastest domain, found once for waiting requests', async () => {

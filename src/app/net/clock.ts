@@ -9,9 +9,12 @@ let measuring: Promise<void> | undefined;
 export const serverNow = () => Date.now() - (offset ?? 0);
 export const serverSeconds = () => Math.round(serverNow() / 1000);
 
-/** `ask` tells the server's epoch seconds and when the question left the phone. */
-export function measureOnce(ask: () => Promise<{ timestamp: number; leftAt: number }>): Promise<void> {
-  if (offset !== undefined) return Promise.resolve();
+/** Tells the server's epoch seconds, and when the question left the phone. */
+type Ask = () => Promise<{ timestamp: number; leftAt: number }>;
+
+export const measureOnce = (ask: Ask) => (offset === undefined ? measure(ask) : Promise.resolve());
+
+export function measure(ask: Ask): Promise<void> {
   measuring ??= ask()
     .then(({ timestamp, leftAt }) => {
       if (!timestamp) return;

@@ -5,7 +5,7 @@ import { deviceFacts } from '@/platform/device';
 import { isWeb } from '@/platform/platformName';
 import { installedVersion } from '@/platform/updates';
 import type { CachePolicy } from './cachePolicies';
-import { measureOnce, serverSeconds } from './clock';
+import { measure, measureOnce, serverSeconds } from './clock';
 import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
 import { type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
@@ -130,6 +130,9 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
   if (isLate()) throw new LateReply(path);
   return outcome(path, reply, options);
 }
+
+/** Whoever comes back to the client may have set his phone's clock meanwhile. */
+export const measureClockAgain = () => measure(askServerTime);
 
 async function askServerTime() {
   const facts = await prepared(REQUEST_KEYS.GETTIMESTAMP, undefined);

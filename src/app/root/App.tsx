@@ -9,6 +9,7 @@ import type { RouteName } from '@/app/navigation/routes';
 import { onUnbuilt } from '@/app/navigation/unbuiltRoutes';
 import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
+import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { onAppState } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
@@ -56,7 +57,7 @@ function watchClient() {
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
   const stopListening = onAppState((state) => {
     const comesBack = /inactive|background/.test(appState.appState) && state === 'active';
-    if (comesBack) void auth.getSiteConfig();
+    if (comesBack) void measureClockAgain().then(auth.getSiteConfig);
     appState.changeAppState(state);
   });
   return () => {
