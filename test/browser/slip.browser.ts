@@ -35,7 +35,7 @@ async function logIn() {
 }
 
 test('a slip with two stakes is chased over three issues, through a login; a saved play is changed and bet', async () => {
-  const { see, button } = phone;
+  const { see, button, page } = phone;
   await see('一分时时彩').tap();
   await addRandom();
   await button('单注金额2元').tap();
@@ -45,6 +45,12 @@ test('a slip with two stakes is chased over three issues, through a login; a sav
   await addRandom();
   await see('待投注').tap();
   await see('7.00').waitFor();
+  // The browser's back button closes the slip below the question: nobody is asked any more.
+  await button('清空').tap();
+  await see('确定要清空投注列表吗？').waitFor();
+  await page.goBack();
+  await see('确定要清空投注列表吗？').waitFor({ state: 'hidden' });
+  await see('待投注').tap();
 
   await button('智能追号').tap();
   await numberBox('追号期数').fill('3');

@@ -1,4 +1,7 @@
+import { render, screen } from '@testing-library/react-native';
+import { HelpPagesScreen } from '@/lottery/play/help/HelpPagesScreen';
 import { HelpPages } from '@/lottery/play/help/helpPages';
+import { Txt } from '@/ui/Txt';
 
 const [first, second, third] = [
   { id: 1, name: '时时彩' },
@@ -39,4 +42,13 @@ test('a failed load can be tried again; an opening begins with the first entry',
   await pages.setSelectedItem(second);
   await pages.open();
   expect(pages.content).toEqual([first.name]);
+});
+
+test('without anything to read the screen says so', async () => {
+  const pages = new HelpPages<typeof first, string[]>(
+    async () => [],
+    async () => [],
+  );
+  render(<HelpPagesScreen pages={pages}>{(lines: string[]) => <Txt>{lines.join()}</Txt>}</HelpPagesScreen>);
+  await screen.findByText('暂无数据');
 });
