@@ -35,7 +35,7 @@ const banks = [
   '江南农村商业银行',
   '邮政储蓄银行',
 ];
-const picture = `data:image/svg+xml,${encodeURIComponent('<svg xmlns="http://www.w3.org/2000/svg" width="200" height="260"><rect width="200" height="260" fill="#cc0000"/><circle cx="100" cy="130" r="60" fill="#fff"/></svg>')}`;
+const picture = `${location.origin}/picture.svg`;
 const html = `<p>尊敬的会员：</p><p onclick="document.title='ran'">为了给您提供更好的服务，平台将于本周四进行例行维护。</p>
 <img src="x" onerror="parent.document.title='ran'"><script>document.body.innerHTML = 'ran'</script>
 <p><a href="https://help.example/rules">查看活动规则</a></p>`;

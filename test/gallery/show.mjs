@@ -24,10 +24,13 @@ rmSync(bundle);
 const page = `<!doctype html><html lang="zh-CN"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <style>html,body,#root{height:100%;margin:0}body{overflow:hidden}#root{display:flex}</style>
 <div id="root"></div><script src="/gallery.js"></script></html>`;
+const picture = `<svg xmlns="http://www.w3.org/2000/svg" width="200" height="260">
+<rect width="200" height="260" fill="#cc0000"/><circle cx="100" cy="130" r="60" fill="#fff"/></svg>`;
+const files = { '/gallery.js': ['text/javascript', script], '/picture.svg': ['image/svg+xml', picture] };
 const server = createServer((request, response) => {
-  const isScript = request.url === '/gallery.js';
-  response.setHeader('content-type', isScript ? 'text/javascript' : 'text/html');
-  response.end(isScript ? script : page);
+  const [type, body] = files[request.url] ?? ['text/html', page];
+  response.setHeader('content-type', type);
+  response.end(body);
 }).listen(Number(port), '127.0.0.1');
 await once(server, 'listening');
 const address = `http://127.0.0.1:${server.address().port}/`;

@@ -56,8 +56,8 @@ function GlobalConfirm(options: GlobalConfirmOptions) {
           buttons={buttons.filter(({ text }) => text !== '')}
           height={50}
           size={16}
-          line="#e0e0e0"
-          style={options.btnContainerStyle}
+          line="#e6e6e6"
+          style={[styles.buttons, options.btnContainerStyle]}
         />
       }
     >
@@ -68,5 +68,6 @@ function GlobalConfirm(options: GlobalConfirmOptions) {
 
 const styles = StyleSheet.create({
   box: { minHeight: 100, padding: space.medium, alignItems: 'center', justifyContent: 'center' },
+  buttons: { borderTopWidth: 1, borderTopColor: '#b6b6b6' },
   buttonText: { fontWeight: '500' },
 });
