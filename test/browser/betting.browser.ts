@@ -31,6 +31,15 @@ afterEach(async () => {
 const balance = () => Number(phone.sandbox.accounts.get(userName)?.balance) / 1000;
 const bets = () => phone.sandbox.control.requests({ path: 'api_digital/Bet/bet' }).length;
 
+/** From the picks over the slip to the accepted bet. */
+async function betOverSlip() {
+  await phone.button('添加注单').tap();
+  await phone.see('待投注').tap();
+  await phone.button('投注').tap();
+  await phone.see('下注成功').waitFor();
+  await phone.see('待投注').waitFor();
+}
+
 /** Waits for the draw of the issue that is open now, and for what it pays. */
 async function winInThisIssue() {
   const before = balance();
@@ -47,10 +56,13 @@ test('digits picked before an issue closed are bet on the next one only with a y
   const { see, button, page } = phone;
   await see('一分时时彩').tap();
   await see('万位').waitFor();
-  for (const [row, digit] of draws[1]?.entries() ?? []) {
-    await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).nth(row).tap();
-  }
-  await see('195000.000').waitFor();
+  const pick = async () => {
+    for (const [row, digit] of draws[1]?.entries() ?? []) {
+      await page.getByRole('button', { name: digit, exact: true }).filter({ visible: true }).nth(row).tap();
+    }
+    await see('195000.000').waitFor();
+  };
+  await pick();
   await see(/^期次已变化，当前是\d{4}期$/).waitFor({ timeout: 30_000 });
   const question = see(/^期次已变化，当前是\d{12}期，是否继续投注？$/);
   await button('一键下注').tap();
@@ -61,15 +73,16 @@ test('digits picked before an issue closed are bet on the next one only with a y
   await button('一键下注').tap();
   await button('确定').tap();
   await see('下注成功').waitFor();
-  expect(await winInThisIssue()).toBe(195_000);
+  await pick();
+  await betOverSlip();
+  expect(await winInThisIssue()).toBe(2 * 195_000);
 });
 
-test('an option is bet at once and pays; a filled slip is given up only with a yes', async () => {
+test('an option is bet over the slip and pays; a filled slip is given up only with a yes', async () => {
   const { see, button, page } = phone;
   await see('一分六合彩').tap();
   await button('07').tap();
-  await button('一键下注').tap();
-  await see('下注成功').waitFor();
+  await betOverSlip();
   expect(await winInThisIssue()).toBeCloseTo(95.55);
 
   await button('机选').tap();
