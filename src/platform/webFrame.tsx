@@ -26,6 +26,7 @@ export function TextFrame({ label, document, scrolls, onMessage, style }: TextFr
       domStorageEnabled={false}
       scrollEnabled={scrolls}
       nestedScrollEnabled={scrolls}
+      allowsInlineMediaPlayback
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
       style={[styles.clear, style]}
     />

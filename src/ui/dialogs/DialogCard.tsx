@@ -1,8 +1,16 @@
 import type { ReactNode } from 'react';
-import { ScrollView, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
+import {
+  ScrollView,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
 import { Icon, type IconName } from '../Icon';
 import { Rings } from '../icons/Rings';
-import { corners, space, surfaces, tones } from '../look';
+import { corners, space, surfaces, TOUCH_TARGET, tones } from '../look';
 import { Press } from '../Press';
 import { type TextSize, Txt } from '../Txt';
 
@@ -32,24 +40,31 @@ export function DialogCard({ width = 280, header, footer, children, style, conte
   );
 }
 
-/** A red bar with a title and, where it closes the card, a cross. */
-export function CardTitle({
-  text,
-  onClose,
-  style,
-}: {
+/** A card at the foot of the window, for a dialog that slides in from there. */
+export function SheetCard({ style, ...rest }: ViewProps) {
+  return <View {...rest} style={[styles.sheet, style]} />;
+}
+
+interface CardTitleProps {
   text: string;
   onClose?: () => unknown;
+  /** Dark on the card's own ground instead of white on red. */
+  plain?: boolean;
+  size?: TextSize;
   style?: StyleProp<ViewStyle>;
-}) {
+  textStyle?: StyleProp<TextStyle>;
+}
+
+/** The bar at the top of a card or a sheet, with a cross where that closes it. */
+export function CardTitle({ text, onClose, plain, size = 17, style, textStyle }: CardTitleProps) {
   return (
-    <View style={[styles.title, style]}>
-      <Txt size={17} tone="white" lines={1} role="heading">
+    <View style={[styles.title, !plain && styles.red, style]}>
+      <Txt size={size} tone={plain ? 'main' : 'white'} lines={1} role="heading" style={textStyle}>
         {text}
       </Txt>
       {onClose ? (
-        <Press label="关闭" style={styles.cross} onPress={onClose}>
-          <Icon name="x" size={20} color={tones.white} />
+        <Press label="关闭" hitSlop={{ bottom: 4 }} style={styles.cross} onPress={onClose}>
+          <Icon name="x" size={20} color={plain ? tones.quiet : tones.white} />
         </Press>
       ) : null}
     </View>
@@ -117,16 +132,29 @@ const styles = StyleSheet.create({
     borderRadius: corners.card,
     backgroundColor: surfaces.card,
   },
+  sheet: {
+    overflow: 'hidden',
+    borderTopLeftRadius: corners.card,
+    borderTopRightRadius: corners.card,
+    backgroundColor: surfaces.card,
+  },
   scroll: { flexGrow: 0, flexShrink: 1 },
   title: {
     height: 40,
     alignSelf: 'stretch',
-    paddingHorizontal: 44,
+    paddingHorizontal: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: tones.primary,
   },
-  cross: { position: 'absolute', right: 0, width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  red: { backgroundColor: tones.primary },
+  cross: {
+    position: 'absolute',
+    right: 0,
+    width: TOUCH_TARGET,
+    height: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   head: {
     alignSelf: 'stretch',
     height: 100,

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
-import { Icon } from '../Icon';
-import { corners, space, surfaces } from '../look';
+import { space, surfaces } from '../look';
 import { Press } from '../Press';
 import { Txt } from '../Txt';
+import { CardTitle, SheetCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
 export interface ActionSheetOptions<Item> {
@@ -51,15 +51,8 @@ function ActionList<Item>({ title, actions, renderItem, onSelected, onClose }: A
   const { height } = useViewport();
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.panel, { height: height / 2 }]}>
-      <View style={styles.header}>
-        <Txt size={18} bold lines={1} role="heading" style={styles.title}>
-          {title}
-        </Txt>
-        <Press label="关闭" style={styles.close} onPress={onClose}>
-          <Icon name="fontPhysical|icon-large-del" size={16} color="#9b9b9b" />
-        </Press>
-      </View>
+    <SheetCard style={{ height: height / 2 }}>
+      <CardTitle plain text={title} size={18} onClose={onClose} style={styles.header} textStyle={styles.title} />
       <FlatList
         data={actions}
         contentContainerStyle={{ paddingHorizontal: space.regular, paddingBottom: bottom }}
@@ -69,20 +62,13 @@ function ActionList<Item>({ title, actions, renderItem, onSelected, onClose }: A
           </Press>
         )}
       />
-    </View>
+    </SheetCard>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: {
-    overflow: 'hidden',
-    borderTopLeftRadius: corners.card,
-    borderTopRightRadius: corners.card,
-    backgroundColor: surfaces.card,
-  },
-  header: { height: 44, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 44 },
-  title: { letterSpacing: 1.5 },
-  close: { position: 'absolute', right: 0, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  header: { height: 44 },
+  title: { fontWeight: '600', letterSpacing: 1.5 },
   row: {
     height: 44,
     justifyContent: 'center',

@@ -6,7 +6,7 @@ import { space, surfaces, tones } from '../look';
 import { openAddress } from '../openAddress';
 import { Press } from '../Press';
 import { Txt } from '../Txt';
-import { DialogCard } from './DialogCard';
+import { CardTitle, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 import { showToast } from './toast';
 
@@ -54,16 +54,7 @@ function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceCon
       width={300}
       style={styles.card}
       contentStyle={styles.rows}
-      header={
-        <View style={styles.header}>
-          <Txt size={17} tone="muted" role="heading">
-            联系客服
-          </Txt>
-          <Press label="关闭" style={styles.close} onPress={onClose}>
-            <Icon name="x" size={18} color={tones.quiet} />
-          </Press>
-        </View>
-      }
+      header={<CardTitle plain text="联系客服" onClose={onClose} style={styles.header} textStyle={styles.title} />}
     >
       {entriesOf(service, '线上客服').map(([title, address]) => (
         <Contact key={title} icon="headset" title={title} action="咨询" onPress={() => consult(address)} />
@@ -130,8 +121,8 @@ const orange = '#ed7841';
 
 const styles = StyleSheet.create({
   card: { borderRadius: 8 },
-  header: { height: 60, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 8, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  header: { height: 60 },
+  title: { color: tones.muted },
   rows: { alignItems: 'center', gap: space.regular, paddingBottom: space.medium },
   contact: {
     width: 255,

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { STATUS } from '@/app/lib/appConstants';
 import { useViewport } from '@/platform/viewport';
-import { Icon } from '../Icon';
-import { corners, space, surfaces } from '../look';
-import { Press } from '../Press';
+import { space, surfaces } from '../look';
 import { Txt } from '../Txt';
+import { CardTitle, SheetCard } from './DialogCard';
 import { closeDialog, openDialog } from './dialogStack';
 
 const { ALL, SETTLE, UNSETTLE } = STATUS.ORDER_LIST_CATEGORY;
@@ -50,15 +49,9 @@ function Summary(summary: OrderSummary & { onClose: () => unknown }) {
   const { bottom } = useSafeAreaInsets();
   const { width } = useViewport();
   return (
-    <View style={[styles.sheet, { height: (width * 475) / 375 + bottom }]}>
-      <View style={styles.header}>
-        <Txt size={18} lines={1} role="heading">
-          {title}
-        </Txt>
-        <Press label="关闭" style={styles.close} onPress={onClose}>
-          <Icon name="x" size={20} />
-        </Press>
-      </View>
+    <SheetCard style={{ height: (width * 475) / 375 + bottom }}>
+      <CardTitle plain text={title} size={18} onClose={onClose} style={styles.header} />
+      <View style={styles.separator} />
       <Line label="投注数" value={`${total}筆`} />
       <Line label="总投注" value={betAmount} />
       {status === UNSETTLE ? <Line label="总可贏" value={displayAmount} isResult /> : null}
@@ -68,7 +61,7 @@ function Summary(summary: OrderSummary & { onClose: () => unknown }) {
           <Line label="总输赢" value={displayAmount} isResult />
         </>
       ) : null}
-    </View>
+    </SheetCard>
   );
 }
 
@@ -85,28 +78,8 @@ function Line({ label, value, isResult }: { label: string; value: number | strin
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    borderTopLeftRadius: corners.card,
-    borderTopRightRadius: corners.card,
-    backgroundColor: surfaces.card,
-  },
-  header: {
-    height: 50,
-    marginHorizontal: space.regular,
-    marginBottom: space.tiny,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: surfaces.line,
-  },
-  close: {
-    position: 'absolute',
-    right: -space.regular,
-    width: 50,
-    height: 50,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  header: { height: 50 },
+  separator: { height: StyleSheet.hairlineWidth, marginHorizontal: space.regular, backgroundColor: surfaces.line },
   line: {
     minHeight: 40,
     flexDirection: 'row',

@@ -1,12 +1,13 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '../ChoiceGrid';
-import { corners, space, surfaces } from '../look';
+import { space, surfaces } from '../look';
 import type { Option } from '../option';
 import { Press } from '../Press';
 import { Txt } from '../Txt';
+import { SheetCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
 interface SheetOptions<T> {
@@ -59,7 +60,7 @@ function Sheet({ title, cancelText, onCancel, children }: SheetProps) {
   const { height } = useViewport();
   const { bottom } = useSafeAreaInsets();
   return (
-    <View style={[styles.sheet, { maxHeight: height * 0.85 }, cancelText === null && { paddingBottom: bottom }]}>
+    <SheetCard style={[styles.sheet, { maxHeight: height * 0.85 }, cancelText === null && { paddingBottom: bottom }]}>
       <Txt size={15} bold role="heading" style={styles.title}>
         {title}
       </Txt>
@@ -76,17 +77,12 @@ function Sheet({ title, cancelText, onCancel, children }: SheetProps) {
           <Txt style={styles.cancelText}>{cancelText}</Txt>
         </Press>
       )}
-    </View>
+    </SheetCard>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    overflow: 'hidden',
-    borderTopLeftRadius: corners.card,
-    borderTopRightRadius: corners.card,
-    backgroundColor: surfaces.page,
-  },
+  sheet: { backgroundColor: surfaces.page },
   title: { paddingTop: space.regular, paddingHorizontal: space.regular },
   scroll: { flexGrow: 0, flexShrink: 1 },
   content: { paddingTop: space.regular, paddingHorizontal: space.regular, paddingBottom: space.regular },

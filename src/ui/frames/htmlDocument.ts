@@ -39,7 +39,6 @@ html { -webkit-text-size-adjust: 100% }
 body { margin: 0; display: flow-root; overflow-wrap: break-word; word-break: break-word;
   font: 14px/1.6 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333 }
 body > :first-child { margin-top: 0 }
-body > :last-child { margin-bottom: 0 }
 h1 { margin: 0 0 .2rem; font-size: 1.1rem; font-weight: 700 }
 img, video, iframe, table { max-width: 100% }
 img { height: auto }

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { SavedPlay } from '@/lottery/engine/types';
 import { FlatPicker } from '@/lottery/widgets/pickers/FlatPicker';
 import { useViewport } from '@/platform/viewport';
-import { CardButtons } from '@/ui/dialogs/DialogCard';
+import { CardButtons, SheetCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
-import { corners, space, surfaces, tones } from '@/ui/look';
+import { space, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
 
 const TITLE = '选择要修改的下注内容';
@@ -42,7 +42,7 @@ const SavedPlayEditSheet = observer(function SavedPlayEditSheet({
   const { bottom } = useSafeAreaInsets();
   const { label, maxOdds } = picks.layout ?? {};
   return (
-    <View style={[styles.sheet, { height: height - 200, paddingBottom: bottom }]}>
+    <SheetCard style={{ height: height - 200, paddingBottom: bottom }}>
       <Txt size={15} bold center role="heading" style={styles.title}>
         {TITLE}
       </Txt>
@@ -62,17 +62,11 @@ const SavedPlayEditSheet = observer(function SavedPlayEditSheet({
           { text: '确认', onPress: () => (picks.counted.count < 1 ? showToast('未满选取量') : onAnswer(true)) },
         ]}
       />
-    </View>
+    </SheetCard>
   );
 });
 
 const styles = StyleSheet.create({
-  sheet: {
-    overflow: 'hidden',
-    borderTopLeftRadius: corners.card,
-    borderTopRightRadius: corners.card,
-    backgroundColor: surfaces.card,
-  },
   title: { padding: space.regular },
   odds: { paddingBottom: space.small },
   fill: { flex: 1 },
