@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from './Icon';
+import { surfaces } from './look';
 import { Press } from './Press';
 import { TextField, type TextFieldProps } from './TextField';
 
@@ -20,7 +21,7 @@ export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry' | 'b
             style={styles.eye}
             onPress={() => setShown(!shown)}
           >
-            <Icon name={shown ? 'eye' : 'eye-off'} size={18} color="#8a8a92" />
+            <Icon name={shown ? 'eye' : 'eye-off'} size={18} color={surfaces.fieldMark} />
           </Press>
         )
       }

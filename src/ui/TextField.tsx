@@ -102,7 +102,7 @@ export function TextField({
       {beforeClear}
       {editable && value !== '' ? (
         <Press label="清除" hitSlop={{ top: 13, bottom: 13, left: 4, right: 13 }} style={styles.mark} onPress={clear}>
-          <Icon name="circle-x" size={18} color="#8a8a92" />
+          <Icon name="circle-x" size={18} color={surfaces.fieldMark} />
         </Press>
       ) : null}
       {end}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from './Icon';
 import { corners, surfaces, tones } from './look';
@@ -14,40 +15,46 @@ interface ChoiceProps {
   disabled?: boolean;
 }
 
-export function CheckBox({ checked, onChange, text, label = text, disabled }: ChoiceProps) {
+export function CheckBox({ checked, onChange, ...choice }: ChoiceProps) {
   return (
-    <Press
-      role="checkbox"
-      aria-checked={checked}
-      label={label}
-      disabled={disabled}
-      hitSlop={{ top: 12, bottom: 12, left: 10, right: 5 }}
-      style={styles.choice}
-      onPress={() => onChange(!checked)}
-    >
+    <Choice {...choice} role="checkbox" checked={checked} onPress={() => onChange(!checked)}>
       <View style={[styles.box, checked && styles.chosen]}>
         {checked ? <Icon name="check" size={14} line={2.2} color={tones.white} /> : null}
       </View>
-      {text ? <Txt style={styles.text}>{text}</Txt> : null}
-    </Press>
+    </Choice>
   );
 }
 
 /** One of several; pressing the chosen one changes nothing. */
-export function Radio({ checked, onChange, text, label = text, disabled }: ChoiceProps) {
+export function Radio({ checked, onChange, ...choice }: ChoiceProps) {
+  return (
+    <Choice {...choice} role="radio" checked={checked} onPress={() => (checked ? undefined : onChange(true))}>
+      <View style={[styles.box, styles.round, checked && styles.chosen]}>
+        {checked ? <View style={styles.pupil} /> : null}
+      </View>
+    </Choice>
+  );
+}
+
+interface PressedChoiceProps extends Omit<ChoiceProps, 'onChange'> {
+  role: 'checkbox' | 'radio';
+  onPress: () => unknown;
+  /** The box. */
+  children: ReactNode;
+}
+
+function Choice({ role, checked, text, label = text, disabled, onPress, children }: PressedChoiceProps) {
   return (
     <Press
-      role="radio"
+      role={role}
       aria-checked={checked}
       label={label}
       disabled={disabled}
       hitSlop={{ top: 12, bottom: 12, left: 10, right: 5 }}
       style={styles.choice}
-      onPress={() => (checked ? undefined : onChange(true))}
+      onPress={onPress}
     >
-      <View style={[styles.box, styles.round, checked && styles.chosen]}>
-        {checked ? <View style={styles.pupil} /> : null}
-      </View>
+      {children}
       {text ? <Txt style={styles.text}>{text}</Txt> : null}
     </Press>
   );

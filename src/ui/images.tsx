@@ -82,6 +82,6 @@ function NoPicture() {
 const styles = StyleSheet.create({
   frame: { overflow: 'hidden' },
   fill: { width: '100%', height: '100%' },
-  waiting: { backgroundColor: '#eef0f4' },
+  waiting: { backgroundColor: surfaces.coming },
   center: { alignItems: 'center', justifyContent: 'center' },
 });

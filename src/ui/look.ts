@@ -29,6 +29,10 @@ export const surfaces = {
   line: Palette.oldBorder,
   fieldLine: Palette.borderDefault,
   arrow: '#b4b8c4',
+  /** The marks in a field that empty or uncover it. */
+  fieldMark: '#8a8a92',
+  /** Where a picture or a text will be. */
+  coming: '#eef0f4',
   chosenTint: Palette.red5,
   /** Behind a red icon; opaque, so that it looks the same on every ground. */
   iconTint: '#fbeeee',

@@ -95,8 +95,6 @@ function ComingGames({ minHeight = FULL_LIST }: { minHeight?: number }) {
   );
 }
 
-const PALE = '#eef0f4';
-
 const styles = StyleSheet.create({
   tabs: {
     height: 44 + StyleSheet.hairlineWidth,
@@ -107,6 +105,6 @@ const styles = StyleSheet.create({
   title: { marginTop: space.small, marginHorizontal: space.regular },
   coming: { flexDirection: 'row', flexWrap: 'wrap', alignContent: 'flex-start' },
   cell: { width: '50%', height: ROW, flexDirection: 'row', alignItems: 'center', gap: space.small, paddingLeft: 15 },
-  disc: { width: 45, height: 45, borderRadius: 23, backgroundColor: PALE },
-  name: { width: 75, height: 14, borderRadius: corners.tag, backgroundColor: PALE },
+  disc: { width: 45, height: 45, borderRadius: 23, backgroundColor: surfaces.coming },
+  name: { width: 75, height: 14, borderRadius: corners.tag, backgroundColor: surfaces.coming },
 });

@@ -43,7 +43,7 @@ export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order
           style={styles.remove}
           onPress={() => betting.remove([order])}
         >
-          <Icon name="x" size={18} color="#8a8a92" />
+          <Icon name="x" size={18} color={surfaces.fieldMark} />
         </Press>
       </View>
     </View>
