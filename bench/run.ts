@@ -117,7 +117,7 @@ async function start(phone: Phone) {
   tell('start to the usable home tab (splash skipped at once)', ms(middle(ours)));
   tell(
     '  an empty app of the same stack',
-    `${ms(middle(bare))} (${(middle(ours) / middle(bare)).toFixed(1)} times less)`,
+    `${ms(middle(bare))} (ours takes ${(middle(ours) / middle(bare)).toFixed(1)} times as long)`,
   );
   tell('JavaScript loaded before the home tab', `${Math.round(size / 1000)} kB gzipped`);
 }
@@ -133,22 +133,34 @@ async function picks({ page, see, button }: Phone) {
   tell('tap on a number ball to its paint', `${ms(middle(times))}, at most ${ms(Math.max(...times))}`);
 }
 
-async function typedBets({ page, see, button, field }: Phone) {
+async function typedBets({ see, button, field }: Phone) {
   await button('五星 - 直选复式').tap();
   await see('直选单式').tap();
   const text = Array.from({ length: 20_000 }, (_, bet) => String(bet * 5).padStart(5, '0')).join(' ');
   const input = field('请手动输入号码');
   await input.waitFor();
-  const time = await input.evaluate(async (area, typed) => {
-    const set = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value')?.set;
-    const began = performance.now();
-    set?.call(area, typed);
-    area.dispatchEvent(new Event('input', { bubbles: true }));
-    await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
-    return performance.now() - began;
-  }, text);
+  /** Until it is painted: in the client's field, and in one that nobody listens to. */
+  const type = (isOurs: boolean) =>
+    input.evaluate(
+      async (ours, [typed, mine]) => {
+        const area = mine ? (ours as HTMLTextAreaElement) : (ours.cloneNode() as HTMLTextAreaElement);
+        if (!mine) ours.after(area);
+        const set = Object.getOwnPropertyDescriptor(HTMLTextAreaElement.prototype, 'value')?.set;
+        await new Promise(requestAnimationFrame);
+        const began = performance.now();
+        set?.call(area, typed);
+        area.dispatchEvent(new Event('input', { bubbles: true }));
+        await new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
+        const time = performance.now() - began;
+        if (!mine) area.remove();
+        return time;
+      },
+      [text, isOurs] as const,
+    );
+  const bare = await type(false);
+  const ours = await type(true);
   await see(/20000/, false).waitFor();
-  tell('typed text of 20,000 bets to the painted count', ms(time));
+  tell('typed text of 20,000 bets: counted and shown', `${ms(ours)}, of which the text itself ${ms(bare)}`);
   await input.fill('');
 }
 
@@ -156,7 +168,7 @@ async function slip({ page, see, button }: Phone) {
   await slowDown(page, 1);
   await see('待投注', false).tap();
   for (let press = 0; press < 200; press += 1) await button('机选五注').tap();
-  await see(/1000/, false).waitFor();
+  await see('2000.00').waitFor();
   await slowDown(page);
   const { frames, longest } = await scrollFast(page);
   tell('slip of 1,000 orders scrolled at speed', `${frames.toFixed(0)} frames a second, the longest ${ms(longest)}`);
