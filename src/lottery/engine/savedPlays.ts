@@ -82,9 +82,9 @@ export class SavedPlays {
     this.lotteryId = lotteryId;
     void this.getPlayIdMapping();
     return outcomeOf(async () => {
-      const plays = await post<StoredPlay[]>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
+      const plays = await post<StoredPlay[] | null>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
       runInAction(() => {
-        if (lotteryId === this.lotteryId) this.stored = plays;
+        if (lotteryId === this.lotteryId) this.stored = plays ?? [];
       });
     });
   }
