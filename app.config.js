@@ -13,7 +13,13 @@ module.exports = {
   runtimeVersion: { policy: 'appVersion' },
   updates:
     url && codeSigningCertificate
-      ? { url, codeSigningCertificate, codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' } }
+      ? {
+          url,
+          codeSigningCertificate,
+          codeSigningMetadata: { keyid: 'main', alg: 'rsa-v1_5-sha256' },
+          // The splash looks for updates and installs them.
+          checkAutomatically: 'ON_ERROR_RECOVERY',
+        }
       : { enabled: false },
   ios: {
     bundleIdentifier: 'com.talvix.client',
