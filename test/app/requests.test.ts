@@ -175,12 +175,27 @@ test('requests are dated by the server, also when the first look at its clock fa
   expect(await post('CAPTCHA')).toBeTruthy();
 });
 
-test('a production address is served by the fastest domain, found once for waiting requests', async () => {
-  buildSettings.apiServer = sandbox.productionAddress;
-  await Promise.all([post('CAPTCHA'), post('CAPTCHA')]);
-  expect(fastestAddress()).toBe(sandbox.productionAddress);
-  expect(sent('info.php')).toBe(1);
-  buildSettings.apiServer = sandbox.address;
+describe('a production address', () => {
+  beforeEach(() => {
+    buildSettings.apiServer = sandbox.productionAddress;
+  });
+  afterEach(() => {
+    buildSettings.apiServer = sandbox.address;
+  });
+
+  test('is served by the fastest domain, found once for waiting requests', async () => {
+    await Promise.all([post('CAPTCHA'), post('CAPTCHA')]);
+    expect(fastestAddress()).toBe(sandbox.productionAddress);
+    expect(sent('info.php')).toBe(1);
+  });
+
+  test('that no domain answers for falls back to the first built-in one, and nothing is sent meanwhile', async () => {
+    sandbox.control.fault({ path: 'info.php', status: 500 });
+    await expect(post('CAPTCHA')).rejects.toThrow('DOMAIN CHECK FAILED');
+    expect(sent('api/General/captcha')).toBe(0);
+    expect(fastestAddress()).toContain(buildSettings.fallbackDomains[0]);
+    expect(reports).toEqual([]);
+  });
 });
 
 test('balances of 0 count, and the record stays the same one', async () => {
