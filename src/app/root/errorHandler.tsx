@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { beginJump, navigate } from '@/app/navigation/navigation';
 import { serverMark } from '@/app/net/domains';
 import {
@@ -15,7 +16,7 @@ import { connect } from '@/app/net/networkConfig';
 import type { TransportFailure } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { showModal } from '@/ui/dialogs/modal';
-import { showToast } from '@/ui/dialogs/toast';
+import { showToast, toastHolder } from '@/ui/dialogs/toast';
 import { appState } from './appStateStore';
 import { GuestTrialExpiredDialog } from './errors/GuestTrialExpiredDialog';
 import { type MaintenanceData, MaintenanceNotice } from './errors/MaintenanceNotice';
@@ -56,10 +57,10 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
     beginJump();
     showToast(message, { onHidden: () => navigate('Login') });
   } else if (errorcode === REGION_BLOCKED) {
-    showModal(() => <RegionBlockedNotice message={message} data={data as RegionData} />);
+    replaceToast(() => <RegionBlockedNotice message={message} data={data as RegionData} />);
   } else if (errorcode === TRIAL_OVER) {
     auth.sessionLost();
-    showModal(GuestTrialExpiredDialog);
+    replaceToast(GuestTrialExpiredDialog);
   } else if (LOGIN_REQUIRED_CODES.includes(errorcode)) {
     beginJump();
     navigate('Login');
@@ -68,16 +69,22 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
   } else if (SILENT_ERROR_CODES.includes(errorcode)) {
     return;
   } else if (errorcode === PASSWORD_PAGE) {
-    showModal(PasswordInitializerDialog);
+    replaceToast(PasswordInitializerDialog);
   } else if (isServerDialog(data)) {
-    showModal(() => <ServerDialog {...data} />);
+    replaceToast(() => <ServerDialog {...data} />);
   } else if (!quiet) {
     showToast(`${serverMark()} - ${message}`, BRIEFLY);
   }
 }
 
+/** A dialog says more than the toast that a screen may have shown about the same failure. */
+function replaceToast(Dialog: ComponentType) {
+  toastHolder.end();
+  void showModal(Dialog);
+}
+
 const showMaintenance = ({ message = '', data }: ReplyEnvelope) =>
-  showModal(() => <MaintenanceNotice message={message} data={data as MaintenanceData} />);
+  replaceToast(() => <MaintenanceNotice message={message} data={data as MaintenanceData} />);
 
 /** A reply that neither succeeds nor says why not. */
 function emptyReply({ data }: ReplyEnvelope) {
