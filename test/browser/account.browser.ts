@@ -84,6 +84,20 @@ test('a first login leads to a password of one’s own, and there is no way arou
   await phone.see('帐号: newbie01').waitFor();
 });
 
+test('an account that has to prove its holder gets its password on the platform’s own page', async () => {
+  Object.assign(phone.sandbox.accounts.get('newbie01') ?? {}, { firstLogin: 'verify', realName: '王小二' });
+  await phone.button('登录 / 注册').tap();
+  await logIn('Newbie2024', 'newbie01');
+  const page = phone.page.frameLocator('iframe');
+  await page.getByLabel('真实姓名').fill('王小二');
+  await page.getByLabel('新密码', { exact: true }).fill('Changed2025');
+  await page.getByLabel('确认新密码').fill('Changed2025');
+  await page.getByText('提交').tap();
+  await phone.see('成功').waitFor();
+  await logIn('Changed2025');
+  await phone.see('帐号: newbie01').waitFor();
+});
+
 test('whoever loses his session finds his half-filled form again after the login, and nobody else does', async () => {
   await phone.button('登录 / 注册').tap();
   await logIn('Talvix2024', 'talvix01');
