@@ -32,3 +32,16 @@ test('a session that ended meanwhile is told at the start, and back leads home, 
   await see('欢乐生肖').waitFor();
   expect(phone.troubles).toEqual([]);
 });
+
+test('a screen that doesn’t arrive can be asked for again, and the rest stays', async () => {
+  const { page, see, button } = phone;
+  await phone.start();
+  await page.route(/LoginScreen/, (request) => request.abort());
+  await see('登录').tap();
+  await button('返回').tap();
+  await see('登录').tap();
+  await page.unroute(/LoginScreen/);
+  await button('重新加载').tap();
+  await see('欢迎来到Talvix').waitFor();
+  expect(phone.troubles.filter((text) => !text.includes('could not be loaded'))).toEqual([]);
+});

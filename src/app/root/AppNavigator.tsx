@@ -1,13 +1,13 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { DefaultTheme, getPathFromState, NavigationContainer, type NavigationState } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, Suspense } from 'react';
+import type { ReactNode } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
 import { surfaces } from '@/ui/look';
-import { LoadingView } from '@/ui/Spinner';
 import { MainTabBar } from './MainTabBar';
+import { ScreenGuard } from './ScreenGuard';
 import { SplashScreen } from './SplashScreen';
 import { screens } from './screens';
 import { UnbuiltTab } from './UnbuiltTab';
@@ -18,9 +18,7 @@ enableScreens();
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
-const whileLoading = ({ children }: { children: ReactNode }) => (
-  <Suspense fallback={<LoadingView />}>{children}</Suspense>
-);
+const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{children}</ScreenGuard>;
 
 /** Both tab bars hold the same five tabs. A tab's screen is made when it is first shown. */
 function TabBarScreen({ first }: { first: TabName }) {
@@ -28,7 +26,7 @@ function TabBarScreen({ first }: { first: TabName }) {
     <Tab.Navigator
       initialRouteName={first}
       backBehavior="none"
-      screenLayout={whileLoading}
+      screenLayout={guarded}
       screenOptions={{ headerShown: false, animation: 'none', lazy: true }}
       tabBar={({ state }) => <MainTabBar focused={TABS[state.index] ?? first} />}
     >
@@ -70,7 +68,7 @@ export function AppNavigator({ onChange }: { onChange: (route: RouteName | undef
     >
       <Stack.Navigator
         initialRouteName="Splash"
-        screenLayout={whileLoading}
+        screenLayout={guarded}
         screenOptions={{ headerShown: false, gestureEnabled: true, contentStyle: { backgroundColor: surfaces.page } }}
       >
         <Stack.Screen name="Splash" component={SplashScreen} options={{ animation: 'fade' }} />

@@ -25,6 +25,10 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
   const page: Page = await context.newPage();
   const troubles: string[] = [];
   page.on('pageerror', (error) => troubles.push(String(error)));
+  // What the guard around a screen has caught is only written there.
+  page.on('console', (message) => {
+    if (message.type() === 'error' && !/^Failed to load resource/.test(message.text())) troubles.push(message.text());
+  });
 
   /** What shows on top, by its text. Screens below stay in the document, hidden. */
   const see = (text: string | RegExp, exact = true): Locator =>
@@ -40,7 +44,7 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
     see,
     button,
     field,
-    /** Errors that no code caught. */
+    /** Errors that no code has dealt with. */
     troubles,
     /** Loads the client and skips the splash. */
     async start() {
