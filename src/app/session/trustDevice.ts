@@ -48,6 +48,7 @@ export class TrustDeviceStore {
     if (!fresh.ok) return fresh;
     const user = fresh.data;
     if (this.wantsDevice(user) && !(await this.askedLately(path))) {
+      if (!isNewest()) return succeeded();
       if (BET_PATHS.includes(path)) cache.set(BET_MARK, true, cacheConfig.TRUST_DEVICE);
       const binds = await showConfirm({ title: '请火速设置信任装置', message: '保护您的账户安全' });
       if (!isNewest()) return succeeded();
@@ -59,7 +60,7 @@ export class TrustDeviceStore {
       }
     }
     if (!this.requireFundPassword(path) || isOn(user.isSetFundPassword) || user.identity === 'guest') proceed?.();
-    else if (await showConfirm({ title: '请先设置资金密码' })) {
+    else if (isNewest() && (await showConfirm({ title: '请先设置资金密码' }))) {
       beginJump();
       navigate('SetPasscode');
     }
