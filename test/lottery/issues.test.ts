@@ -13,10 +13,15 @@ import { signIn } from '../support/signIn';
 let sandbox: Sandbox;
 let close: () => void;
 
+const { now } = Date;
+/** Of this phone, and of the server that runs on it. */
+const setClock = (ahead: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+
 beforeEach(() => {
   close = lottery.open('deep');
 });
 afterEach(async () => {
+  jest.restoreAllMocks();
   close();
   authHolder.end();
   await sandbox.close();
@@ -81,4 +86,28 @@ test.each([
   expect(Math.abs(msLeft(betting.meta) - left())).toBeLessThan(1100);
   await betting.polling();
   expect(Math.abs(msLeft(betting.meta) - left())).toBeLessThan(1100);
+
+  // The player sets his clock right and starts the client again.
+  setClock(hours * 3_600_000);
+  sandbox.control.clock({ ahead: 0 });
+  restartClient();
+  await deep.load({ id: 2, categoryId: 1 });
+  expect(Math.abs(msLeft(deep.summary) - left())).toBeLessThan(1100);
+});
+
+test('new draws join those that are known; after a long sleep they stand alone', async () => {
+  const period = 60_000;
+  sandbox = await startServer({ lottery: { period: period / 1000 } });
+  const { deep } = lottery;
+  await deep.load({ id: 1, categoryId: 1 });
+  await waitFor(() => expect(deep.history).toHaveLength(20));
+  const afterIssues = async (issues: number) => {
+    const before = deep.history[0]?.no;
+    setClock(issues * period);
+    deep.refresh();
+    await waitFor(() => expect(deep.history[0]?.no).not.toBe(before));
+    return deep.history.length;
+  };
+  expect(await afterIssues(2)).toBeGreaterThan(20);
+  expect(await afterIssues(200)).toBe(20);
 });

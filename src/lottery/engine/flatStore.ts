@@ -1,4 +1,4 @@
-import { actionBound, computed, makeObservable, observable, runInAction } from 'mobx';
+import { actionBound, computed, makeObservable, observable } from 'mobx';
 import { LOTTERY } from '@/app/lib/appConstants';
 import { isOn } from '@/app/lib/records';
 import { msLeft } from '@/app/lib/serverTime';
@@ -97,14 +97,10 @@ export class FlatStore extends LotteryStore<FlatType> {
     return this.type?.label ?? '';
   }
 
-  protected formatTypes({ layout, liveUriHls, liveUriHlsForMobile, liveDelayTime = 0 }: PlayConfig) {
-    runInAction(() => {
-      this.stream = { haveLive: Boolean(liveUriHlsForMobile || liveUriHls), liveDelayTime, isShowTime: false };
-    });
-    return formatTypes(layout);
-  }
+  protected formatTypes = ({ layout }: PlayConfig) => formatTypes(layout);
 
-  protected showTypes(types: FlatType[]) {
+  protected showTypes(types: FlatType[], { liveUriHls, liveUriHlsForMobile, liveDelayTime = 0 }: PlayConfig) {
+    this.stream = { haveLive: Boolean(liveUriHlsForMobile || liveUriHls), liveDelayTime, isShowTime: false };
     const type = types.find(({ label }) => label === this.type?.label);
     const group = type?.detail[this.groupIndex];
     this.types = types;

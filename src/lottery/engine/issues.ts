@@ -10,13 +10,16 @@ import type { BetMeta, DrawRow, IssueInfo, PlayConfig } from './types';
 
 type LotteryId = number | string;
 
-/** The open issue. A stored reply whose time is up is asked for again, once. */
+/** The open issue. A stored reply that can't tell the time any more is asked for again, once. */
 export async function getCurrentInfo(lotteryId: LotteryId, quiet = false): Promise<IssueInfo> {
   const ask = (force: boolean) =>
     post<IssueInfo>('GETCURRENTINFO', { lotteryId }, { ...cacheConfig.GET_CURRENT_INFO, quiet, force });
   const info = await ask(false);
-  return msLeft(info) ? info : ask(true);
+  return msLeft(info) && !isFromLater(info) ? info : ask(true);
 }
+
+/** The phone's clock has been set back since the reply came: it is wrong by as much now. */
+const isFromLater = ({ serverTime, diff = 0 }: IssueInfo) => (serverTime + diff) * 1000 > Date.now();
 
 interface HallEntry {
   currentIssueNo: string;
@@ -33,16 +36,19 @@ export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise
   return { id: lotteryId, no: currentIssueNo, endTime, diff };
 }
 
+/** How many draws come at once. */
+export const HISTORY_COUNT = 20;
+
 /**
  * The newest draws, newest first. The file that belongs to the draw of `lastIssueNo` goes first; while it is missing,
  * or doesn't hold that draw, the API is asked.
  */
 export async function getHistory(lotteryId: LotteryId, lastIssueNo?: string, quiet = false): Promise<DrawRow[]> {
   const { lotteryOssCdnUrl } = auth.siteConfig;
-  const name = `LotteryIssue/${lotteryId}_20_${lastIssueNo}.json?t=${Date.now()}`;
+  const name = `LotteryIssue/${lotteryId}_${HISTORY_COUNT}_${lastIssueNo}.json?t=${Date.now()}`;
   const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
   if (Array.isArray(file) && file.some((row: DrawRow) => row.issueNo === lastIssueNo)) return file;
-  const body = { lotteryId, count: 20, date: serverDate(serverNow()) };
+  const body = { lotteryId, count: HISTORY_COUNT, date: serverDate(serverNow()) };
   return (await post<DrawRow[] | null>('GETAWARDHISTORY', body, { quiet })) ?? [];
 }
 

@@ -5,7 +5,7 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { LateReply } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
-import { getCurrentInfo, getHistory, getLotteryConfig } from './issues';
+import { getCurrentInfo, getHistory, getLotteryConfig, HISTORY_COUNT } from './issues';
 import { mergeLotteryData } from './odds';
 import { getPinYin } from './pinyin';
 import type {
@@ -104,7 +104,7 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
   protected abstract formatTypes(config: PlayConfig): Type[] | Promise<Type[]>;
 
   /** Takes over loaded types. Where the play that shows is still among them, its picks stay and its odds change. */
-  protected abstract showTypes(types: Type[]): void;
+  protected abstract showTypes(types: Type[], config: PlayConfig): void;
 
   /**
    * Loads a lottery, or the same one again for another user: play and picks then stay, odds change. Of several loads
@@ -173,7 +173,7 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     if (!isLatest()) return;
     runInAction(() => {
       this.curInfo = info;
-      this.showTypes(types);
+      this.showTypes(types, config);
     });
   }
 
@@ -188,8 +188,7 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     const rows = (await getHistory(lotteryId, info.lastIssueNo, true)).map(historyRow);
     if (poll.isStopped) return false;
     runInAction(() => {
-      const older = this.history.filter((row) => !rows.some(({ no }) => no === row.no));
-      this.history = [...rows, ...older];
+      this.history = joined(rows, this.history);
     });
     return this.fetching || !msLeft(info);
   };
@@ -200,6 +199,16 @@ const historyRow = (row: DrawRow): DrawHistoryRow => ({
   winning: row.prizeNumber.split(','),
   newNumberForm: row,
 });
+
+const issueNoOf = (row: DrawHistoryRow) => row.newNumberForm.issueNo;
+
+/** The newest draws above the older ones, unless the phone has slept so long that some between them are missing. */
+function joined(newest: DrawHistoryRow[], before: DrawHistoryRow[]): DrawHistoryRow[] {
+  const known = new Set(newest.map(issueNoOf));
+  const older = before.filter((row) => !known.has(issueNoOf(row)));
+  const leavesGap = newest.length >= HISTORY_COUNT && older.length === before.length;
+  return leavesGap ? newest : [...newest, ...older];
+}
 
 /** The user's rebate for a category; none for somebody who isn't logged in. */
 async function rebateOf(categoryId: number): Promise<RebateInfo | undefined> {
