@@ -6,6 +6,7 @@ import { all, big } from '@/lottery/engine/deepHelpers';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { Play } from '@/lottery/engine/types';
 import { showConfirm } from '@/ui/dialogs/alerts';
+import { toastHolder } from '@/ui/dialogs/toast';
 import type { Fault } from '../../sandbox/control';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
@@ -125,6 +126,7 @@ test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
     await waitFor(() => expect(auth.accountBalance).toBe(balance()));
     asked.mockResolvedValueOnce(false);
     expect(await betting.submit()).toBe('failed');
+    expect(toastHolder.toast?.text).toBe('网络异常，投注结果未知，请先查看注单');
     expect(asked).toHaveBeenCalledWith({ title: '上次投注结果未知，请先查看注单。是否继续投注？' });
     expect(bets()).toHaveLength(1);
     asked.mockResolvedValueOnce(true);

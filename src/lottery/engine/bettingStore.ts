@@ -247,6 +247,8 @@ export class BettingStore {
       if (!chase) this.setCouponId('', '', '');
     }
     if (result !== 'failed') void auth.refreshBalance();
+    // The issue may have ended before its time; the next press then asks about the new one.
+    else void outcomeOf(this.polling);
     return result;
   }
 

@@ -2,6 +2,7 @@ import { type Failure, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import type { TransportFailure } from '@/app/net/transport';
 import { showConfirm } from '@/ui/dialogs/alerts';
+import { showToast } from '@/ui/dialogs/toast';
 import type { BetOrder } from './types';
 
 /**
@@ -43,6 +44,9 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
   if (result.ok) return 'sent';
   if (isRefused(result.error)) return 'failed';
   isLastUnknown = true;
+  // Any other message would pass for a refusal.
+  result.error.propagate = false;
+  showToast('网络异常，投注结果未知，请先查看注单');
   return 'unknown';
 }
 

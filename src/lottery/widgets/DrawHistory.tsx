@@ -43,8 +43,8 @@ const columnsOf: Record<number, Column[]> = {
   12: [onlySum],
 };
 
-/** Its draws are told without elements. */
-const WITHOUT_ELEMENTS = 75;
+/** Its draws are told without zodiacs and elements. */
+const NUMBERS_ONLY = 75;
 
 interface Props {
   categoryId: number;
@@ -54,14 +54,13 @@ interface Props {
 
 /** The last draws as a table, which scrolls sideways where the phone is too narrow for it. */
 export function DrawHistory({ categoryId, lotteryId, history }: Props) {
-  const columns = (columnsOf[categoryId] ?? []).filter(
-    (column) => column !== wuXing || Number(lotteryId) !== WITHOUT_ELEMENTS,
-  );
+  const hasZodiacs = categoryId === 8 && Number(lotteryId) !== NUMBERS_ONLY;
+  const columns = (columnsOf[categoryId] ?? []).filter((column) => column !== wuXing || hasZodiacs);
   const drawNumbers = howToRenderHistoryItem(categoryId);
   const drawn = historyItemWidth(categoryId, history[0]?.winning.length ?? 0);
   const figures = columns.filter(({ cell }) => !cell).length * COLUMN_WIDTH;
   // Zodiacs stand below the balls.
-  const height = categoryId === 8 ? 46 : 35;
+  const height = hasZodiacs ? 46 : 35;
 
   const row = ({ item, index }: { item: DrawHistoryRow; index: number }) => (
     <View style={[styles.row, { height }, index % 2 === 1 && styles.shaded]}>
@@ -115,7 +114,7 @@ export function DrawHistory({ categoryId, lotteryId, history }: Props) {
           <FlatList
             data={history}
             renderItem={row}
-            keyExtractor={({ no }) => no}
+            keyExtractor={({ newNumberForm }) => newNumberForm.issueNo}
             getItemLayout={(_, index) => ({ length: height, offset: height * index, index })}
             initialNumToRender={6}
             nestedScrollEnabled

@@ -151,7 +151,7 @@ const styles = StyleSheet.create({
   button: { flexShrink: 1000, width: 90, minWidth: 62, paddingHorizontal: 0 },
   money: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   shrink: { flexShrink: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   stake: {
     width: 80,
     height: 30,

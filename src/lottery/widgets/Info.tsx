@@ -13,7 +13,7 @@ export const Info = observer(function Info() {
   const { width } = useViewport();
   if (!count) return null;
   // Long sums take a smaller size, then a second line.
-  const size = `${count}${cost}${highestPrize}`.length * 8 + 200 < width ? 14 : 12;
+  const size = `${count}${cost}${highestPrize}`.length * 8 + 220 < width ? 14 : 12;
   const figure = (text: number | string) => (
     <Mark tone="primary" bold>
       {` ${text} `}

@@ -47,11 +47,11 @@ const SingleRow = observer(function SingleRow({ play, look }: { play: Play; look
   const { toggleSelected } = useStores().lottery.deep.picks;
   const [row] = play.select ?? [];
   if (!row) return null;
-  const odds = optionOdds(play);
+  const odds = optionOdds(play)?.map(Number);
   return (
     <View style={styles.row}>
       <OptionGrid
-        options={row.content.map((text, place) => ({ text, odds: odds?.[place] }))}
+        options={row.content.map((text, place) => ({ text, odds: odds?.[place]?.toString() }))}
         {...(look === 'sums' ? { look: 'ball', columns: 6 } : { look: 'box', columns: 3 })}
         isChosen={(place) => row.selected.includes(place)}
         onPress={(place) => toggleSelected(row, place)}
