@@ -74,6 +74,7 @@ test("the server's HTML has no origin and runs no script; the client's own pages
   const [tab] = await Promise.all([page.context().waitForEvent('page'), frame.getByText('查看活动规则').tap()]);
   await tab.close();
   await dialog().getByRole('button', { name: '我知道了' }).tap();
+  await dialog().waitFor({ state: 'detached' });
 
   await open('page');
   await dialog().getByText('加载失败').waitFor();
