@@ -55,10 +55,6 @@ export class SavedPlays {
     return this.stored.map(this.convertCollection);
   }
 
-  get collectionIds(): Id[] {
-    return this.stored.map(({ id }) => id);
-  }
-
   /** Those that the search finds; all without one. */
   get searchCollections(): SavedPlay[] {
     return this.collections.filter(({ fullPlayName }) => fullPlayName.includes(this.keywords));
