@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { navigate } from '@/app/navigation/navigation';
+import { forgetClock } from '@/app/net/clock';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
 import { all, big } from '@/lottery/engine/deepHelpers';
@@ -45,7 +46,10 @@ beforeEach(async () => {
   if (!auth.isLogin) await signIn(sandbox);
 });
 afterEach(() => close());
-afterAll(() => sandbox.close());
+afterAll(() => {
+  toastHolder.end();
+  return sandbox.close();
+});
 
 test('what is picked is counted, priced and written as the server reads it', async () => {
   await open('deep', deepLottery);
@@ -169,6 +173,23 @@ test('the screen asks about the issue that the bet goes to; a no, or leaving the
   };
   expect(await betting.submit(leave)).toBe('failed');
   expect(bets()).toHaveLength(0);
+});
+
+test('when an issue ends before its time, the next press goes to the one that is open', async () => {
+  const hour = 3_600_000;
+  const aMinuteBeforeTheEnd = hour - (Date.now() % hour) - 60_000;
+  sandbox.control.clock({ ahead: aMinuteBeforeTheEnd });
+  forgetClock();
+  await open('deep', { id: 3, categoryId: 1 });
+  const { betting } = lottery;
+  betting.genrateNums();
+  await betting.load(3);
+  const { no } = betting.meta;
+  sandbox.control.clock({ ahead: aMinuteBeforeTheEnd + 120_000 });
+  expect(await betting.submit()).toBe('failed');
+  await waitFor(() => expect(betting.meta.no).not.toBe(no));
+  expect(await betting.submit()).toBe('sent');
+  forgetClock();
 });
 
 test('a login keeps picks, price and slip and changes the odds', async () => {
