@@ -68,7 +68,7 @@ const Balance = observer(function Balance() {
       <Txt size={12} lines={1} maxFontSizeMultiplier={1} style={styles.shrink}>
         可用余额
       </Txt>
-      <Txt size={12} figures lines={1} maxFontSizeMultiplier={1}>
+      <Txt size={12} figures lines={1} maxFontSizeMultiplier={1} style={styles.sum}>
         <Mark tone="primary" bold>
           {fixed(auth.accountBalance, 3)}
         </Mark>{' '}
@@ -151,6 +151,7 @@ const styles = StyleSheet.create({
   button: { flexShrink: 1000, width: 90, minWidth: 62, paddingHorizontal: 0 },
   money: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   shrink: { flexShrink: 1 },
+  sum: { flexShrink: 0 },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   stake: {
     width: 80,
