@@ -8,7 +8,7 @@ import { elements, two } from './markSix';
 export type Draw = string[];
 
 /** Numbers that any server with the same seed draws for this issue. */
-export function drawNumbers(seed: string, lottery: Lottery, issue: Issue): Draw {
+export function drawNumbers(seed: string, lottery: Lottery, issue: Pick<Issue, 'no'>): Draw {
   const noise = createHash('sha512').update(`${seed}/${lottery.id}/${issue.no}`).digest();
   const chance = (place: number, below: number) => noise.readUInt32LE(place * 4) % below;
   const free = (count: number, from: number, to: number) =>

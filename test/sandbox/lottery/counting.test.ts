@@ -1,15 +1,17 @@
 import { BetCounter } from '@/lottery/engine/betCounter';
+import { compute, random } from '@/lottery/engine/deepHelpers';
 import { flatCounters } from '@/lottery/engine/flatCounters';
 import { formatTypes } from '@/lottery/engine/flatHelpers';
 import { mergeLotteryData } from '@/lottery/engine/odds';
 import type { DeepSelection, Play, PlayConfig } from '@/lottery/engine/types';
-import { findPlay, playConfig } from '../../../sandbox/lottery/catalogue';
-import { lotteries, takesBets } from '../../../sandbox/lottery/lotteries';
+import { findPlay, oddsOf, playConfig } from '../../../sandbox/lottery/catalogue';
+import { drawNumbers } from '../../../sandbox/lottery/draws';
+import { lotteries, takesBets, userRebate } from '../../../sandbox/lottery/lotteries';
 
 const categories = [...new Map(lotteries.filter(takesBets).map((lottery) => [lottery.categoryId, lottery])).values()];
 const isFlat = (categoryId: number) => categoryId === 6 || categoryId === 8;
 const layoutOf = (lottery: (typeof lotteries)[number]) =>
-  mergeLotteryData(playConfig(lottery) as unknown as PlayConfig, true, { rebateInfo: { rebate: 7.5 } }).layout;
+  mergeLotteryData(playConfig(lottery) as unknown as PlayConfig, true, { rebateInfo: { rebate: userRebate } }).layout;
 
 const stakesOf = (categoryId: number, play: Play, content: string, positions: string[]) =>
   [...(findPlay(categoryId, play.playId)?.play.read(content, positions) ?? [])].length;
@@ -43,6 +45,27 @@ test.each(
       return { ...bet, count: stakesOf(lottery.categoryId, play, bet.content, bet.position) };
     }),
   ).toEqual(counted);
+});
+
+test('no draw pays more for a bet than the client has shown', () => {
+  const broken = categories.flatMap((lottery) => {
+    if (isFlat(lottery.categoryId)) return [];
+    const draws = Array.from({ length: 500 }, (_, seed) => drawNumbers(`${seed}`, lottery, { no: '' }));
+    const plays = layoutOf(lottery).flatMap((type) => type.detail.flatMap((group) => group.method));
+    return plays.filter((play) => {
+      const sold = findPlay(lottery.categoryId, play.playId)?.play;
+      const bet = random(play);
+      if (!sold?.wins || !bet) return false;
+      const { count, max, selection, position } = compute(play, String(bet.select), bet.position);
+      const [order] = BetCounter.concat(play, selection, position.length);
+      const stakes = [...(sold.read(order?.content ?? '', position) ?? [])];
+      const odds = oddsOf(sold, userRebate);
+      const prizeOf = (place: number | undefined) => (place === undefined ? 0 : (odds[place] ?? odds[0] ?? 0));
+      const shown = max / count + 1e-9;
+      return stakes.some((stake) => draws.some((draw) => prizeOf(sold.wins?.(stake, draw)) > shown));
+    });
+  });
+  expect(broken.map(({ name }) => name)).toEqual([]);
 });
 
 test('clients can count every group of the option lotteries', async () => {
