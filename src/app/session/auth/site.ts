@@ -1,0 +1,78 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { isOn, type SiteConfig } from '@/app/lib/records';
+import { navigate } from '@/app/navigation/navigation';
+import { assets } from '@/app/net/assets';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { post } from '@/app/net/httpClient';
+import { loadSiteConfig, siteRequest } from '../siteConfig';
+
+/** The site that the client belongs to: its configuration, and what it says about itself. */
+class Site {
+  siteConfig: SiteConfig = {};
+  hotConfig: SiteConfig = {};
+  rechargeIntroduction = '';
+  aboutus = '';
+  ownerIsAdmin = false;
+
+  constructor() {
+    makeAutoObservable(this, {}, { autoBind: true });
+  }
+
+  getSiteConfig(): Promise<Outcome> {
+    return outcomeOf(() => this.fetchSiteConfig());
+  }
+
+  async fetchSiteConfig(): Promise<void> {
+    const config = await loadSiteConfig();
+    runInAction(() => {
+      this.siteConfig = config;
+    });
+    assets.setCdnUrl(config.cdnUrl ?? '');
+  }
+
+  async getHotConfig(): Promise<SiteConfig | undefined> {
+    const policy = { ...cacheConfig.GET_HOT_CONFIG, quiet: true };
+    const result = await outcomeOf(() => post<SiteConfig>('GETHOTCONFIG', siteRequest(), policy));
+    if (!result.ok) return undefined;
+    runInAction(() => {
+      this.hotConfig = result.data;
+    });
+    return result.data;
+  }
+
+  getRechargeIntroduction(terminal: string): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const body = { terminal, siteType: 'talvix' };
+      const { introduction } = await post<{ introduction: string }>('RECHARGEINTRODUCTION', body);
+      runInAction(() => {
+        this.rechargeIntroduction = introduction;
+      });
+    });
+  }
+
+  getAboutus(terminal?: string): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const { aboutUs } = await post<{ aboutUs: string }>('ABOUTUS', { terminal, siteType: 'talvix' });
+      runInAction(() => {
+        this.aboutus = aboutUs;
+      });
+    });
+  }
+
+  setOwnerIsAdmin(isAdmin: boolean) {
+    this.ownerIsAdmin = isAdmin;
+  }
+
+  /** Whether a sport is played in the branded section of this site. */
+  isVorsel(sport: { engName?: string } = {}): boolean {
+    const isBranded = sport.engName === 'football' || sport.engName === 'basketball';
+    return isOn(this.siteConfig.sportSwitch) && Boolean(this.siteConfig.siteDomain) && isBranded;
+  }
+
+  navigateSport(sport: { id?: number; engName?: string }) {
+    navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
+  }
+}
+
+export const site = new Site();

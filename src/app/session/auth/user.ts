@@ -1,0 +1,143 @@
+import { makeAutoObservable, runInAction } from 'mobx';
+import { decimal } from '@/app/lib/money';
+import { failed, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import type { Switch, UserRecord } from '@/app/lib/records';
+import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
+import { wait } from '@/app/lib/wait';
+import { dropCardsBelowSignIn } from '@/app/navigation/navigation';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { post } from '@/app/net/httpClient';
+import { CacheStorage } from '@/app/net/requestCache';
+import { REQUEST_KEYS } from '@/app/net/requestKeys';
+import { currentSession, holdRequestsUntil } from '@/app/net/session';
+import { authHolder } from '../authHolder';
+
+/** Who is logged in, and what he has. */
+class CurrentUser {
+  /** The stored session is restored, or known to be none. */
+  initialization = false;
+  user: UserRecord = {};
+
+  /** Whose session the server has ended: he may go on where he was, and nobody else. */
+  private lostUserName = '';
+
+  constructor() {
+    makeAutoObservable<this, 'lostUserName'>(this, { lostUserName: false }, { autoBind: true });
+    userBound(() => this.forgetUser());
+  }
+
+  get isLogin() {
+    return Boolean(this.user.userName);
+  }
+  get isGuest() {
+    return this.user.identity === 'guest';
+  }
+  get isNormalUser() {
+    return this.user.identity === 'normal';
+  }
+  get isSpecialUser() {
+    return this.user.identity === 'special';
+  }
+  get accountBalance() {
+    return this.isLogin ? decimal(this.user.accountBalance).toNumber() : 0;
+  }
+
+  /** Restores the stored session. Whatever goes wrong leaves the client logged out. */
+  async init(): Promise<void> {
+    const restored = authHolder.init().then(
+      () => true,
+      () => {
+        changeUser();
+        return false;
+      },
+    );
+    holdRequestsUntil(restored);
+    if (await restored) {
+      const session = sessionNumber();
+      const result = await this.refresh();
+      // The global handler speaks first. Somebody who has logged in meanwhile keeps his new session.
+      if (!result.ok) await wait(0);
+      if (!result.ok && session === sessionNumber()) authHolder.end();
+    }
+    runInAction(() => {
+      this.initialization = true;
+    });
+  }
+
+  async refresh(): Promise<Outcome> {
+    return this.takeUser(await outcomeOf(() => authHolder.getUserinfo()));
+  }
+
+  /**
+   * Brings unread count and balance up to date and keeps what was changed here since. A stored reply knows less about
+   * both than the record does.
+   */
+  async safeUpdateUser(force = false): Promise<Outcome> {
+    if (!currentSession()?.token) return succeeded();
+    const policy = cacheConfig.GET_USER_INFO;
+    const cache = new CacheStorage();
+    const session = sessionNumber();
+    return outcomeOf(async () => {
+      const stored = force ? null : await cache.get<UserRecord>(cache.key(REQUEST_KEYS.GETUSERINFO), policy);
+      const reply = stored ?? (await post<UserRecord>('GETUSERINFO', undefined, { ...policy, force: true }));
+      if (session !== sessionNumber()) return;
+      runInAction(() => {
+        const { messageNotReadNum, accountBalance } = stored && this.isLogin ? this.user : reply;
+        this.user = { ...reply, ...this.user, messageNotReadNum, accountBalance };
+      });
+    });
+  }
+
+  /** Balances change in place: the record stays the same one. `MEMBER` may first collect what lies with the games. */
+  async refreshBalance(source?: 'MEMBER', collectAll?: boolean, skipCollect?: boolean): Promise<Outcome> {
+    return outcomeOf(async () => {
+      if (source === 'MEMBER' && collectAll && !skipCollect) await post('SWITCHALLAMOUNT', { platformId: 999 });
+      const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>('GETBALANCE');
+      runInAction(() => {
+        for (const name of ['accountBalance', 'allowWithdrawAmount'] as const) {
+          const amount = reply[name];
+          if (amount !== undefined && amount !== null && amount !== '') this.user[name] = amount;
+        }
+      });
+    });
+  }
+
+  getUserRebate(): Promise<Outcome<{ categoryId: number; rebate: number | string }[]>> {
+    return outcomeOf(() => post('GETUSERREBATECONFIG', {}, cacheConfig.GET_USER_REBATE_CONFIG));
+  }
+
+  getUserIsAutoSwitchAmount(): Switch | undefined {
+    return this.user.isAutoSwitchAmount;
+  }
+
+  /** The server has ended the session: nothing is left to sign out from. */
+  sessionLost() {
+    if (this.isLogin && !this.isGuest) this.lostUserName = this.user.userName ?? '';
+    authHolder.end();
+  }
+
+  /** The record that somebody has come with. */
+  takeUser(result: Outcome<UserRecord>): Outcome {
+    if (!result.ok) return failed(result.error);
+    this.user = result.data;
+    this.takeScreens(result.data.userName);
+    return succeeded();
+  }
+
+  /** What somebody had half filled in when he lost his session is not for the next user to see. */
+  takeScreens(userName?: string) {
+    if (this.lostUserName && this.lostUserName !== userName) dropCardsBelowSignIn();
+    this.lostUserName = '';
+  }
+
+  /** What the user has changed about himself. */
+  editUser(change: Partial<UserRecord>) {
+    this.user = { ...this.user, ...change };
+  }
+
+  private forgetUser() {
+    this.user = {};
+  }
+}
+
+export const currentUser = new CurrentUser();
