@@ -7,11 +7,14 @@ export function onAppState(listener: (state: string) => void): () => void {
   return () => subscription.remove();
 }
 
+/** Something else is in front. */
+export const isAway = (state: string) => state === 'inactive' || state === 'background';
+
 /** Tells each time the client comes back to the front. */
 export function onForeground(listener: () => void): () => void {
   let last: string = currentAppState();
   return onAppState((state) => {
-    if (state === 'active' && /inactive|background/.test(last)) listener();
+    if (state === 'active' && isAway(last)) listener();
     last = state;
   });
 }

@@ -1,22 +1,14 @@
 import { StyleSheet } from 'react-native';
 import type { ContactList } from '@/app/lib/records';
+import { consult } from '@/ui/dialogs/contactService';
 import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { showToast } from '@/ui/dialogs/toast';
 import { corners, space } from '@/ui/look';
-import { openAddress } from '@/ui/openAddress';
 import { Txt } from '@/ui/Txt';
 
 /** Another account has this legal name: customer service has to sort it out. */
 export function showRealNameExists(service: ContactList | undefined): Promise<void> {
   const [address] = typeof service === 'object' ? Object.values(service ?? {}) : [service];
-
-  async function contact(close: () => unknown) {
-    const opening = await openAddress(address === undefined ? '' : String(address));
-    if (opening.ok || !opening.cannotOpen) return;
-    showToast('暂时无法咨询');
-    close();
-  }
 
   return openDialog<void>({
     slot: 'modal',
@@ -33,7 +25,7 @@ export function showRealNameExists(service: ContactList | undefined): Promise<vo
             height={40}
             buttons={[
               { text: '暂不联系', style: styles.later, onPress: () => close() },
-              { text: '联系客服', style: styles.contact, onPress: () => contact(close) },
+              { text: '联系客服', style: styles.contact, onPress: () => consult(address, close) },
             ]}
           />
         }

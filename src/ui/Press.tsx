@@ -10,6 +10,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { singleFlight } from '@/app/lib/singleFlight';
+import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
 import { surfaces, TOUCH_TARGET } from './look';
 
@@ -31,8 +32,6 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style' | '
   /** Reach beyond its edges. When missing, a width or height of its own style is filled up to 44. */
   hitSlop?: number | Insets;
 }
-
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
 /**
  * The one thing that is pressed: every button, row, icon and picture is made of it. A second press within a frame, or

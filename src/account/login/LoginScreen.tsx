@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { errorMsgTranslator } from '@/app/lib/coreUtils';
 import { useStores } from '@/app/lib/stores';
+import { wait } from '@/app/lib/wait';
 import { endJump, navigate } from '@/app/navigation/navigation';
 import { fastestAddress, serverMark } from '@/app/net/domains';
 import { buildSettings } from '@/platform/buildSettings';
@@ -42,7 +43,7 @@ export const LoginScreen = observer(function LoginScreen() {
   async function submit(asAgent: boolean) {
     setReminders(loginReminders(form));
     if (form.captcha.length === CAPTCHA_LENGTH) await send(asAgent);
-    await new Promise((resolve) => setTimeout(resolve, PAUSE_BETWEEN_TRIES));
+    await wait(PAUSE_BETWEEN_TRIES);
   }
 
   async function send(asAgent: boolean) {

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { nextFrame } from '@/app/lib/wait';
 import { viewport } from '@/platform/viewport';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
 import { Icon } from '@/ui/Icon';
@@ -65,7 +66,7 @@ async function bringIntoView(scroll: RefObject<ScrollView | null>, row: RowAncho
   const { y, height } = await getLayout(row);
   const hidden = y + height + TAB_BAR - viewport().height;
   if (hidden > 0) scroll.current?.scrollTo({ y: hidden, animated: false });
-  await new Promise((resolve) => requestAnimationFrame(resolve));
+  await nextFrame();
 }
 
 const TAB_BAR = 90;

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useRef } from 'react';
 import { ScrollView, type View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { useIsBack } from '@/app/navigation/useReturn';
 import { TileGrid } from '@/ui/TileGrid';
 import { BalanceCard } from './BalanceCard';
 import { MemberGuideOverlay } from './MemberGuideOverlay';
@@ -18,7 +19,7 @@ export const MemberScreen = observer(function MemberScreen() {
   const { user, siteConfig } = auth;
   const rights = rightsOf(user, siteConfig);
   const isFocused = useIsFocused();
-  const isBack = useIsBack(isFocused);
+  const isBack = useIsBack();
   const scroll = useRef<ScrollView>(null);
   const checkInRow = useRef<View>(null);
   const couponRow = useRef<View>(null);
@@ -57,12 +58,3 @@ export const MemberScreen = observer(function MemberScreen() {
     </>
   );
 });
-
-/** True while the tab shows again after another screen. */
-function useIsBack(isFocused: boolean): boolean {
-  const [hasBeenLeft, setHasBeenLeft] = useState(false);
-  useEffect(() => {
-    if (!isFocused) setHasBeenLeft(true);
-  }, [isFocused]);
-  return isFocused && hasBeenLeft;
-}

@@ -1,5 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
-import { storage } from '@/app/net/storage';
+import { setStorageItem, storage } from '@/app/net/storage';
 
 const GUIDELINE_MARK = '@showGuidelines';
 
@@ -24,7 +24,7 @@ export class MemberStore {
   /** It closes even when its mark can't be kept: then it comes again at the next start. */
   closeGuideline() {
     this.isGuidelinOneVisible = false;
-    void storage.save(GUIDELINE_MARK, 'showGuidelines').catch(() => undefined);
+    void setStorageItem(GUIDELINE_MARK, 'showGuidelines');
   }
 }
 

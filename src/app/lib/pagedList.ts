@@ -37,6 +37,12 @@ export class PagedList<Row, Query = void> {
     return this.state === 'success' && this.rows.length === 0;
   }
 
+  /** What stands in place of the rows while there are none: the `state` of a `Screen`. */
+  get inPlace(): 'loading' | 'failed' | 'empty' | undefined {
+    if (this.rows.length > 0) return undefined;
+    return this.state === 'failed' ? 'failed' : this.isEmpty ? 'empty' : 'loading';
+  }
+
   /** Starts again at page 1. Rows of the same query stay on screen until the new ones have come. */
   async open(query: Query, { keepRows = false } = {}): Promise<Outcome> {
     const isLatest = this.requests.start();

@@ -5,6 +5,7 @@ import {
   type ParamListBase,
   StackActions,
 } from '@react-navigation/native';
+import { LOTTERY } from '@/app/lib/appConstants';
 import { isTab, type ParamsOf, type RouteName, type TabName } from './routes';
 import { refuseUnbuilt } from './unbuiltRoutes';
 
@@ -158,7 +159,7 @@ function takeBackJump() {
 
 /** Categories with a flat betting screen; all others have a deep one. */
 export const makeLotteryPage = (categoryId: unknown) =>
-  categoryId === 6 || categoryId === 8 ? 'FlatLottery' : 'DeepLottery';
+  (LOTTERY.FLAT_LOTTERY_CATEGORY_IDS as unknown[]).includes(categoryId) ? 'FlatLottery' : 'DeepLottery';
 
 export function navigateLotteryPage({ lotteryId, categoryId }: { lotteryId: number; categoryId: number }) {
   navigate(makeLotteryPage(categoryId), { id: lotteryId, categoryId });

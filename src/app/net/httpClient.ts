@@ -1,5 +1,6 @@
 import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
 import { uuid } from '@/app/lib/uuid';
+import { wait } from '@/app/lib/wait';
 import { buildSettings } from '@/platform/buildSettings';
 import { deviceFacts } from '@/platform/device';
 import { isWeb } from '@/platform/platformName';
@@ -186,12 +187,12 @@ function runningVersion() {
 
 /** Only requests that read are ever sent again: a bet that seemed to fail may have been booked. */
 async function withRetries(reads: boolean, attempt: () => Promise<Reply>): Promise<Reply> {
-  for (const wait of reads ? RETRY_WAITS : []) {
+  for (const pause of reads ? RETRY_WAITS : []) {
     try {
       return await attempt();
     } catch (failure) {
       if (!(failure instanceof TransportFailure) || isFinal(failure.message)) throw failure;
-      await new Promise((resolve) => setTimeout(resolve, wait));
+      await wait(pause);
     }
   }
   return attempt();

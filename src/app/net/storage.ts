@@ -129,6 +129,7 @@ export async function getStorageItem<T>(key = '', fallback: T = [] as T): Promis
   return storage.load<T>(key).catch(() => fallback);
 }
 
+/** For what can be fetched or asked again: a phone that has no room for it is no failure. */
 export async function setStorageItem(key = '', data: unknown = []): Promise<void> {
   await storage.save(key, data).catch(() => undefined);
 }

@@ -11,7 +11,7 @@ import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
-import { onAppState } from '@/platform/appState';
+import { onAppState, onForeground } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
 import { COLUMN_WIDTH, keepPageSize } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
@@ -55,14 +55,12 @@ function watchClient() {
   onUnbuilt(() => showToast('该功能暂未开放'));
   onError(handleRequestError);
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
-  const stopListening = onAppState((state) => {
-    const comesBack = /inactive|background/.test(appState.appState) && state === 'active';
-    if (comesBack) void measureClockAgain().then(auth.getSiteConfig);
-    appState.changeAppState(state);
-  });
+  const stopFollowing = onAppState(appState.changeAppState);
+  const stopGreeting = onForeground(() => void measureClockAgain().then(auth.getSiteConfig));
   return () => {
     domains?.stop();
-    stopListening();
+    stopFollowing();
+    stopGreeting();
   };
 }
 

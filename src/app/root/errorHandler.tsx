@@ -15,6 +15,7 @@ import {
 import { connect } from '@/app/net/networkConfig';
 import type { TransportFailure } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
+import { isAway } from '@/platform/appState';
 import { showModal } from '@/ui/dialogs/modal';
 import { showToast, toastHolder } from '@/ui/dialogs/toast';
 import { appState } from './appStateStore';
@@ -28,7 +29,7 @@ const BRIEFLY = { duration: 2000 };
 
 /** The one place where a failed request becomes something that the user sees. */
 export function handleRequestError({ error, reply, quiet }: FailureReport) {
-  if (/inactive|background/.test(appState.appState)) return;
+  if (isAway(appState.appState)) return;
   if (reply?.errorcode) refused(reply, quiet);
   else if (reply && !quiet) emptyReply(reply);
   else if (error) exchangeFailed(error, quiet);

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { resetNavigationTo } from '@/app/navigation/navigation';
 import { makeAssetsProxyUri } from '@/app/net/assets';
-import { storage } from '@/app/net/storage';
+import { setStorageItem, storage } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { settings } from '@/app/session/settings';
 import { pictureFile } from '@/platform/pictureFiles';
@@ -70,7 +70,7 @@ export class SplashSequence {
     const { splash, cdnUrl } = auth.siteConfig;
     if (!splash || !cdnUrl) return;
     const path = await pictureFile(makeAssetsProxyUri(cdnUrl, splash)).catch(() => undefined);
-    if (path) await storage.save('@ImgCache', { path }).catch(() => undefined);
+    if (path) await setStorageItem('@ImgCache', { path });
   }
 
   /** The picture that the last start has fetched; the built-in one stays when there is none. */

@@ -3,7 +3,7 @@ import { changeUser, userBound } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures';
 import { post, postPath } from '@/app/net/httpClient';
 import { currentSession, onRenewal, setSession } from '@/app/net/session';
-import { SESSION_KEY, storage, USER_KEY } from '@/app/net/storage';
+import { SESSION_KEY, setStorageItem, storage, USER_KEY } from '@/app/net/storage';
 import { coupon } from './coupon';
 
 /** A refusal that says: the server doesn't know this session any more. */
@@ -29,8 +29,8 @@ class AuthHolder {
     const reply = await post<UserRecord>('GETUSERINFO');
     const session = currentSession() ?? {};
     const user = { ...reply, ...session };
-    void storage.save(SESSION_KEY, session).catch(() => undefined);
-    await storage.save(USER_KEY, user).catch(() => undefined);
+    void setStorageItem(SESSION_KEY, session);
+    await setStorageItem(USER_KEY, user);
     return user;
   }
 
@@ -73,7 +73,7 @@ class AuthHolder {
   /** The server soon forgets the old token, so the new one takes its place for the next start too. */
   private renew = async (session: AuthInfo) => {
     const isStored = await storage.load(SESSION_KEY).then(Boolean, () => false);
-    if (isStored && session === currentSession()) await storage.save(SESSION_KEY, session).catch(() => undefined);
+    if (isStored && session === currentSession()) await setStorageItem(SESSION_KEY, session);
   };
 
   /** Removes what the next start would restore. */

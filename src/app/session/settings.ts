@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { KEYS } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
-import { storage } from '@/app/net/storage';
+import { setStorageItem, storage } from '@/app/net/storage';
 import { buildSettings } from '@/platform/buildSettings';
 import { deviceFacts } from '@/platform/device';
 import { isWeb, platformName } from '@/platform/platformName';
@@ -27,7 +27,7 @@ export class SettingsStore {
 
   selectPreferenceHandler(preference: Preference) {
     this.preference = preference;
-    void storage.save('@Preference', { preference }).catch(() => undefined);
+    void setStorageItem('@Preference', { preference });
   }
 
   async loadPreference() {
@@ -65,9 +65,8 @@ export class SettingsStore {
   async fetchReportDevices(registrationId: string, deviceToken: string, force: boolean) {
     const last = await storage.load<ReportedTokens>('@DeviceToken').catch(() => undefined);
     if (!force && last?.JPushToken === registrationId && last.UmengToken === deviceToken) return;
-    void storage
-      .save('@DeviceToken', { JPushToken: registrationId, UmengToken: deviceToken } satisfies ReportedTokens)
-      .catch(() => undefined);
+    const reported: ReportedTokens = { JPushToken: registrationId, UmengToken: deviceToken };
+    void setStorageItem('@DeviceToken', reported);
     const { uniqueId } = await deviceFacts();
     const pushData = [
       { push_token: deviceToken, push_type: 1, app_key: buildSettings.umengAppKey },

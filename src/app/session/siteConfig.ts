@@ -2,15 +2,11 @@ import type { SiteConfig } from '@/app/lib/records';
 import { makeAssetsProxyUri } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
-import { storage } from '@/app/net/storage';
-import { buildSettings } from '@/platform/buildSettings';
+import { channel, siteType } from '@/app/net/siteNames';
+import { setStorageItem, storage } from '@/app/net/storage';
 import { platformName } from '@/platform/platformName';
 
-export const siteRequest = () => ({
-  terminal: platformName,
-  siteType: 'talvix',
-  channelName: buildSettings.channel,
-});
+export const siteRequest = { terminal: platformName, siteType, ...channel };
 
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
@@ -30,15 +26,15 @@ export function merged<T>(under: T, over: unknown): T {
  */
 export async function loadSiteConfig(): Promise<SiteConfig> {
   const site = await storage.load<SiteConfig>('SITECONFIG').catch(fetchSiteConfig);
-  const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest(), cacheConfig.GET_HOT_CONFIG);
+  const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest, cacheConfig.GET_HOT_CONFIG);
   const config = merged(site, hot);
   if (config.appName === '') return merged(hot, site);
   return { ...config, registerExtendConf: hot.registerExtendConf };
 }
 
 async function fetchSiteConfig(): Promise<SiteConfig> {
-  const reply = await post<SiteConfig>('SITECONFIG', siteRequest());
+  const reply = await post<SiteConfig>('SITECONFIG', siteRequest);
   const site = { ...reply, lotteryOssCdnUrl: makeAssetsProxyUri(reply.cdnUrl, reply.lotteryOssCdnUrl) };
-  await storage.save('SITECONFIG', site).catch(() => undefined);
+  await setStorageItem('SITECONFIG', site);
   return site;
 }

@@ -21,11 +21,10 @@ export const ActivityListScreen = observer(function ActivityListScreen() {
     void list.refresh();
   }, [list]);
 
-  const inPlace = list.state === 'failed' ? 'failed' : list.isEmpty ? 'empty' : 'loading';
   return (
     <Screen
       title="优惠活动"
-      state={list.rows.length > 0 ? undefined : inPlace}
+      state={list.inPlace}
       onRetry={list.refresh}
       empty={<EmptyView text="暂无优惠活动" />}
       style={styles.list}

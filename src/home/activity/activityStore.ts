@@ -6,6 +6,7 @@ import { wholeList } from '@/app/lib/pagedList';
 import { fromServerText } from '@/app/lib/serverTime';
 import { serverNow } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
+import { siteType } from '@/app/net/siteNames';
 import type { Activity } from '../records';
 
 const hasStarted = ({ startTime }: Activity) => Boolean(startTime) && fromServerText(startTime ?? '') <= serverNow();
@@ -13,7 +14,7 @@ const hasStarted = ({ startTime }: Activity) => Boolean(startTime) && fromServer
 /** The operator's activities, and the one that is being read. */
 export class ActivityStore {
   readonly list = wholeList(async () =>
-    asList(await post<Activity[]>('ACTIVITYLIST', { siteType: 'talvix' })).filter(hasStarted),
+    asList(await post<Activity[]>('ACTIVITYLIST', { siteType })).filter(hasStarted),
   );
   detail: Activity | undefined = undefined;
   detailFailed = false;

@@ -1,9 +1,9 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useIsBack } from '@/app/navigation/useReturn';
 import { SmallButton } from '@/ui/buttons';
 import { space, surfaces } from '@/ui/look';
 import { RefreshSpinner } from '@/ui/RefreshSpinner';
@@ -27,21 +27,10 @@ export const PlatformBar = observer(function PlatformBar({ platformId }: { platf
 const Balance = observer(function Balance({ platformId }: { platformId: number }) {
   const { games } = useStores();
   const { platformName = '', balance = '' } = games.platformData ?? {};
-  const hasLeft = useRef(false);
-  const [isBack, setIsBack] = useState(false);
-
+  const isBack = useIsBack();
   useEffect(() => {
     void games.refreshBalance(platformId);
   }, [games, platformId]);
-  useFocusEffect(
-    useCallback(() => {
-      setIsBack(hasLeft.current);
-      return () => {
-        hasLeft.current = true;
-        setIsBack(false);
-      };
-    }, []),
-  );
 
   return (
     <View style={styles.bar}>

@@ -1,9 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
+import { useReturn } from '@/app/navigation/useReturn';
 import { Screen } from '@/ui/Screen';
 import { Banners } from './Banners';
 import { GameTabs } from './GameTabs';
@@ -18,24 +19,17 @@ export const HomeScreen = observer(function HomeScreen() {
   const { home, auth, settings } = useStores();
   const { isLogin } = auth;
   const showsWinners = isOn(auth.siteConfig.winningNotice);
-  const hasLeft = useRef(false);
   const [pulls, setPulls] = useState(0);
 
   useEffect(() => {
     void settings.reportDeviceInfo();
   }, [settings]);
 
-  useFocusEffect(
-    useCallback(() => {
-      if (hasLeft.current && auth.isLogin) {
-        void auth.refreshBalance();
-        void auth.safeUpdateUser();
-      }
-      return () => {
-        hasLeft.current = true;
-      };
-    }, [auth]),
-  );
+  useReturn(() => {
+    if (!auth.isLogin) return;
+    void auth.refreshBalance();
+    void auth.safeUpdateUser();
+  });
   // Session and site configuration may come after the screen.
   // biome-ignore lint/correctness/useExhaustiveDependencies: each of them brings something more to load
   useFocusEffect(useCallback(() => void home.foucsHome(), [home, isLogin, showsWinners]));

@@ -7,13 +7,10 @@ import { sharedLoad } from '@/app/lib/sharedLoad';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
+import { channel, siteType } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
-import { buildSettings } from '@/platform/buildSettings';
 import type { Activity, GameEntry, GamePlatform, IndexTab, MarqueeNotice, WinningNotice } from '../records';
 import { latestWinners, type RecommendedLists, recommendedEntries, withSeeAll } from './gameLists';
-
-const siteType = 'talvix';
-const channel = () => ({ channelName: buildSettings.channel });
 
 type LoadState = 'waiting' | 'failed' | 'arrived';
 type Once = 'banners' | 'indexTabs' | 'platforms' | 'notifications' | 'rewards';
@@ -108,7 +105,7 @@ export class HomeStore {
 
   loadRewards = this.once(
     'rewards',
-    async () => latestWinners(await post('GETLATESTWINNINGNOTICE', channel(), cacheConfig.GET_LATEST_WINNING_NOTICE)),
+    async () => latestWinners(await post('GETLATESTWINNINGNOTICE', channel, cacheConfig.GET_LATEST_WINNING_NOTICE)),
     (winners) => {
       this.rewards = winners;
     },
@@ -159,7 +156,7 @@ export class HomeStore {
   async loadRecents(): Promise<void> {
     const isNewest = this.recentLoads.start();
     const result = await outcomeOf(async () =>
-      asList(await post<GameEntry[]>('GETRECENTS', channel(), cacheConfig.GET_RECENTS)),
+      asList(await post<GameEntry[]>('GETRECENTS', channel, cacheConfig.GET_RECENTS)),
     );
     if (!isNewest()) return;
     runInAction(() => {
@@ -185,7 +182,7 @@ export class HomeStore {
 
   private async fetchGameList(category: number): Promise<GameEntry[]> {
     if ([0, this.defLotteryId, this.defSportId].includes(category)) {
-      const body = { siteType: 0, ...channel() };
+      const body = { siteType: 0, ...channel };
       const lists = await post<RecommendedLists>('GETRECOMMENDLOTTERY', body, cacheConfig.GET_RECOMMEND_LOTTERY);
       if (category === this.defSportId) return asList(lists.sports);
       return withSeeAll(category ? asList(lists.digital) : recommendedEntries(lists), category);

@@ -1,8 +1,8 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
 import { showPopover } from '@/ui/dialogs/popover';
 import { EmptyView } from '@/ui/EmptyView';
 import { PagedListView } from '@/ui/PagedListView';
@@ -19,19 +19,13 @@ const REFRESH_AFTER = 900;
 export const LotteryHallList = observer(function LotteryHallList({ showFilter }: { showFilter?: unknown }) {
   const { lobby } = useStores();
   const [selected, setSelected] = useState<DigitalCategory['id']>('hot');
-  const hasLeft = useRef(false);
   const lastAsked = useRef(showFilter);
 
   useEffect(() => void lobby.pullDigitalGames(), [lobby]);
-  useFocusEffect(
-    useCallback(() => {
-      const refresh = hasLeft.current ? setTimeout(lobby.loadDigitalGames, REFRESH_AFTER) : undefined;
-      return () => {
-        hasLeft.current = true;
-        clearTimeout(refresh);
-      };
-    }, [lobby]),
-  );
+  useReturn(() => {
+    const refresh = setTimeout(lobby.loadDigitalGames, REFRESH_AFTER);
+    return () => clearTimeout(refresh);
+  });
   useEffect(() => {
     if (lastAsked.current === showFilter) return;
     lastAsked.current = showFilter;

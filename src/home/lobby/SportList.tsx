@@ -1,7 +1,7 @@
-import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { Fragment, useCallback, useRef } from 'react';
+import { Fragment, useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { useReturn } from '@/app/navigation/useReturn';
 import type { SportType } from '@/results/resultStore';
 import { GamePicture } from '@/ui/Disc';
 import { showToast } from '@/ui/dialogs/toast';
@@ -18,16 +18,8 @@ import { reload } from './reload';
 export const SportList = observer(function SportList({ isESport }: { isESport: boolean }) {
   const { lobby, sports, auth } = useStores();
   const list = isESport ? lobby.eSports : lobby.sports;
-  const hasLeft = useRef(false);
-
-  useFocusEffect(
-    useCallback(() => {
-      void (hasLeft.current ? reload(list) : list.refresh());
-      return () => {
-        hasLeft.current = true;
-      };
-    }, [list]),
-  );
+  useEffect(() => void list.refresh(), [list]);
+  useReturn(() => void reload(list));
 
   function open(sport: SportType) {
     sports.selectSportEngName(sport.engName);

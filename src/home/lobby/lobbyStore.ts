@@ -5,8 +5,8 @@ import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { PagedList, wholeList } from '@/app/lib/pagedList';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
+import { channel } from '@/app/net/siteNames';
 import { getStorageItem, setStorageItem } from '@/app/net/storage';
-import { buildSettings } from '@/platform/buildSettings';
 import type { SportType } from '@/results/resultStore';
 import { games } from '../games/gamesStore';
 import type {
@@ -23,7 +23,6 @@ import { mergedTabs } from '../shared/mergedTabs';
 
 const PAGE_SIZE = 50;
 const HIDDEN_PLATFORM = 14;
-const channel = () => ({ channelName: buildSettings.channel });
 
 /** The lotteries of one display category. */
 export interface DigitalSection {
@@ -35,14 +34,14 @@ export interface DigitalSection {
 /** What the site offers, by product. It is the same for everybody. */
 export class LobbyStore {
   /** Every lottery with its open issue. */
-  readonly hall = savedList<LotteryHallEntry>('@DIGITALGAMES', () => post('GET_DIGITAL_HALL', channel()));
-  private readonly hallCategories = wholeList<DigitalCategory>(() => post('GET_DIGITAL_CATEGORY_LIST', channel()));
+  readonly hall = savedList<LotteryHallEntry>('@DIGITALGAMES', () => post('GET_DIGITAL_HALL', channel));
+  private readonly hallCategories = wholeList<DigitalCategory>(() => post('GET_DIGITAL_CATEGORY_LIST', channel));
   readonly sports = savedList<SportType>('@SPORTGAMES', () => post('GET_SPORT_LIST'));
   readonly eSports = wholeList<SportType>(() => post('GET_ELECTRONIC_SPORT_LIST'));
   readonly digitalSectionData = wholeList(loadSections);
   /** The same lotteries with what is open and what isn't: asked for anew each time. */
   readonly groups = wholeList<LotteryDisplayGroup>(() =>
-    post('GETLOTTERYLIST', channel(), { ...cacheConfig.CATEGORY_LIST, force: true }),
+    post('GETLOTTERYLIST', channel, { ...cacheConfig.CATEGORY_LIST, force: true }),
   );
   readonly videoTabs = wholeList(loadPlatforms);
   /** By platform. */
@@ -104,7 +103,7 @@ export class LobbyStore {
   /** Brings one lottery of the hall up to date: its last draw, and the issue that is open now. */
   refreshHallEntry(id: number): Promise<Outcome> {
     return outcomeOf(async () => {
-      const [fresh] = await post<LotteryHallEntry[]>('GET_DIGITAL_HALL', { id, ...channel() }, { quiet: true });
+      const [fresh] = await post<LotteryHallEntry[]>('GET_DIGITAL_HALL', { id, ...channel }, { quiet: true });
       if (fresh) this.hall.change((rows) => rows.map((row) => (row.id === id ? fresh : row)));
     });
   }
@@ -117,7 +116,7 @@ export class LobbyStore {
   async queryTabs<Own extends { id: string }>(own: readonly Own[] = []) {
     const isNewest = this.tabLoads.start();
     const result = await outcomeOf(async () =>
-      asList(await post<LobbyTab[]>('GETLOBBYTAB', channel(), cacheConfig.GET_LOBBY_TAB)),
+      asList(await post<LobbyTab[]>('GETLOBBYTAB', channel, cacheConfig.GET_LOBBY_TAB)),
     );
     if (!result.ok) return result;
     runInAction(() => {
@@ -162,9 +161,9 @@ function gamesOfCategory({ platformId, id, name }: GameCategory) {
 /** The display categories that have lotteries listed under them, in the server's order. */
 async function loadSections(): Promise<DigitalSection[]> {
   const [categories, groups, lotteries] = await Promise.all([
-    post<{ id: number; name: string }[]>('CATEGORYLIST', channel(), cacheConfig.CATEGORY_LIST).then(asList),
-    post<LotteryDisplayGroup[]>('GETLOTTERYLIST', channel(), cacheConfig.CATEGORY_LIST).then(asList),
-    post<(ListedLottery & { displayId: number | string })[]>('LOTTERYLIST', channel(), cacheConfig.LOTTERY_LIST).then(
+    post<{ id: number; name: string }[]>('CATEGORYLIST', channel, cacheConfig.CATEGORY_LIST).then(asList),
+    post<LotteryDisplayGroup[]>('GETLOTTERYLIST', channel, cacheConfig.CATEGORY_LIST).then(asList),
+    post<(ListedLottery & { displayId: number | string })[]>('LOTTERYLIST', channel, cacheConfig.LOTTERY_LIST).then(
       asList,
     ),
   ]);

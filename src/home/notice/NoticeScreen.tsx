@@ -14,9 +14,8 @@ export const NoticeScreen = observer(function NoticeScreen() {
     void noticeList();
   }, [noticeList]);
 
-  const inPlace = list.state === 'failed' ? 'failed' : list.isEmpty ? 'empty' : 'loading';
   return (
-    <Screen title="公告" scroll={false} state={messages.length > 0 ? undefined : inPlace} onRetry={noticeList}>
+    <Screen title="公告" scroll={false} state={list.inPlace} onRetry={noticeList}>
       <View style={styles.line} />
       <FlatList
         data={messages}

@@ -2,8 +2,8 @@ import { msLeft, serverDate } from '@/app/lib/serverTime';
 import { type CachePolicy, cacheConfig } from '@/app/net/cachePolicies';
 import { serverNow } from '@/app/net/clock';
 import { get, post } from '@/app/net/httpClient';
+import { channel } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
-import { buildSettings } from '@/platform/buildSettings';
 import type { BetMeta, DrawRow, IssueInfo, PlayConfig } from './types';
 
 // What the lottery stores ask the servers for. `quiet` is for requests that nobody pressed a button for.
@@ -29,8 +29,7 @@ interface HallEntry {
 
 /** The open issue as the lottery hall has it. */
 export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise<BetMeta> {
-  const body = { id: lotteryId, channelName: buildSettings.channel };
-  const [entry] = await post<HallEntry[]>('GET_DIGITAL_HALL', body, { quiet });
+  const [entry] = await post<HallEntry[]>('GET_DIGITAL_HALL', { id: lotteryId, ...channel }, { quiet });
   if (!entry) throw new Error('the hall has no such lottery');
   const { currentIssueNo, endTime, diff } = entry;
   return { id: lotteryId, no: currentIssueNo, endTime, diff };

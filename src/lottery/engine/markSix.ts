@@ -6,6 +6,10 @@ import { serverNow } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import type { MarkSixConfig } from './types';
 
+/** One Mark Six lottery is told without zodiacs and elements. */
+export const hasZodiacs = (lotteryId: number | string | undefined) =>
+  lotteryId !== undefined && Number(lotteryId) !== 75;
+
 /** Colours and zodiacs of the Mark Six numbers. They change once a year, so every screen reads the same ones. */
 class MarkSixNumbers {
   config: MarkSixConfig = {};

@@ -1,4 +1,5 @@
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import { hasZodiacs } from '@/lottery/engine/markSix';
 import type { DrawHistoryRow, DrawRow } from '@/lottery/engine/types';
 import { surfaces, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
@@ -43,9 +44,6 @@ const columnsOf: Record<number, Column[]> = {
   12: [onlySum],
 };
 
-/** Its draws are told without zodiacs and elements. */
-const NUMBERS_ONLY = 75;
-
 interface Props {
   categoryId: number;
   lotteryId: number | string;
@@ -54,13 +52,13 @@ interface Props {
 
 /** The last draws as a table, which scrolls sideways where the phone is too narrow for it. */
 export function DrawHistory({ categoryId, lotteryId, history }: Props) {
-  const hasZodiacs = categoryId === 8 && Number(lotteryId) !== NUMBERS_ONLY;
-  const columns = (columnsOf[categoryId] ?? []).filter((column) => column !== wuXing || hasZodiacs);
+  const showsZodiacs = categoryId === 8 && hasZodiacs(lotteryId);
+  const columns = (columnsOf[categoryId] ?? []).filter((column) => column !== wuXing || showsZodiacs);
   const drawNumbers = howToRenderHistoryItem(categoryId);
   const drawn = historyItemWidth(categoryId, history[0]?.winning.length ?? 0);
   const figures = columns.filter(({ cell }) => !cell).length * COLUMN_WIDTH;
   // Zodiacs stand below the balls.
-  const height = hasZodiacs ? 46 : 35;
+  const height = showsZodiacs ? 46 : 35;
 
   const row = ({ item, index }: { item: DrawHistoryRow; index: number }) => (
     <View style={[styles.row, { height }, index % 2 === 1 && styles.shaded]}>

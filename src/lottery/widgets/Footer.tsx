@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
+import { wait } from '@/app/lib/wait';
 import { Badge } from '@/ui/Badge';
 import { SmallButton } from '@/ui/buttons';
 import { showToast } from '@/ui/dialogs/toast';
@@ -46,7 +47,6 @@ export function Footer({ random, inputFoucs, onCheckBetting, onBetImmediately }:
 
 /** Two taps in haste are one: the second would already mean the other thing. */
 const HASTE = 300;
-const pause = () => new Promise((resolve) => setTimeout(resolve, HASTE));
 
 const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'random'>) {
   const { lottery } = useStores();
@@ -56,7 +56,7 @@ const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'r
     if (lottery.betting.pending) return undefined;
     if (hasBets) lottery.current?.picks.resetLayout();
     else random();
-    return pause();
+    return wait(HASTE);
   };
   return <SmallButton outline text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
 });

@@ -3,7 +3,7 @@ import { Fragment, memo, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nice } from '@/app/lib/coreUtils';
 import { getSymbol } from '@/lottery/engine/flatHelpers';
-import { markSixNumbers } from '@/lottery/engine/markSix';
+import { hasZodiacs, markSixNumbers } from '@/lottery/engine/markSix';
 import type { DrawRow } from '@/lottery/engine/types';
 import { viewport } from '@/platform/viewport';
 import { lucky28BallWrapMatch, pkItemColor } from '@/ui/ballColors';
@@ -175,12 +175,9 @@ interface MarkSixBallsProps {
   draw?: DrawRow;
 }
 
-/** Its draws are told without zodiacs. */
-const WITHOUT_ZODIAC = 75;
-
 /** Six numbers and the special one. Grey until the colours have loaded. */
 const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: MarkSixBallsProps) {
-  const hasZodiac = draw?.lotteryId !== undefined && Number(draw.lotteryId) !== WITHOUT_ZODIAC;
+  const showsZodiacs = hasZodiacs(draw?.lotteryId);
   return (
     <Line>
       {numbers.map((number, place) => {
@@ -194,7 +191,7 @@ const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: Mar
             ) : null}
             <View>
               <Ball number={number} size={size} color={color} />
-              {hasZodiac ? (
+              {showsZodiacs ? (
                 <Txt size={12} tone="muted" center maxFontSizeMultiplier={1}>
                   {sx}
                 </Txt>

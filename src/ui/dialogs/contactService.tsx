@@ -28,6 +28,14 @@ export function showContactService(contacts: ServiceContacts): Promise<void> {
   });
 }
 
+/** Opens the address of a customer service. When there is no way to, the user is told, and `onRefused` runs. */
+export async function consult(address: string | number | undefined, onRefused?: () => unknown): Promise<void> {
+  const opening = await openAddress(String(address ?? ''));
+  if (opening.ok || !opening.cannotOpen) return;
+  showToast('暂时无法咨询');
+  onRefused?.();
+}
+
 /** [title, address or number] of each; a single one goes by the general title. */
 function entriesOf(list: ContactList | undefined, title: string): [string, string][] {
   if (list === null || list === undefined || list === '') return [];
@@ -36,13 +44,6 @@ function entriesOf(list: ContactList | undefined, title: string): [string, strin
 }
 
 function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceContacts & { onClose: () => unknown }) {
-  async function consult(address: string) {
-    const opening = await openAddress(address);
-    if (opening.ok || !opening.cannotOpen) return;
-    showToast('暂时无法咨询');
-    onClose();
-  }
-
   async function copy(number: string) {
     await copyText(number);
     showToast('复制成功');
@@ -57,7 +58,7 @@ function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceCon
       header={<CardTitle plain text="联系客服" onClose={onClose} style={styles.header} textStyle={styles.title} />}
     >
       {entriesOf(service, '线上客服').map(([title, address]) => (
-        <Contact key={title} icon="headset" title={title} action="咨询" onPress={() => consult(address)} />
+        <Contact key={title} icon="headset" title={title} action="咨询" onPress={() => consult(address, onClose)} />
       ))}
       {entriesOf(qqNumber, 'QQ').map(([title, number]) => (
         <Contact

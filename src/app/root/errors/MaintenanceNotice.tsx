@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { showToast } from '@/ui/dialogs/toast';
+import { consult } from '@/ui/dialogs/contactService';
 import { Illustration } from '@/ui/icons/illustrations';
-import { openAddress } from '@/ui/openAddress';
 import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
 import { pageStyles } from './pageStyles';
@@ -14,11 +13,7 @@ export interface MaintenanceData {
 
 /** The whole platform is closed for a while. Nothing behind it would work, so it can't be closed. */
 export function MaintenanceNotice({ message, data }: { message: string; data?: MaintenanceData }) {
-  async function contact() {
-    if (!data?.onlineService) return;
-    const opening = await openAddress(data.onlineService);
-    if (!opening.ok && opening.cannotOpen) showToast('暂时无法咨询');
-  }
+  const service = data?.onlineService;
   return (
     <View style={pageStyles.page}>
       <Illustration name="failed" />
@@ -31,7 +26,7 @@ export function MaintenanceNotice({ message, data }: { message: string; data?: M
       </View>
       <View style={styles.contact}>
         <Txt tone="muted">如有疑问,联系</Txt>
-        <Press onPress={contact} hitSlop={12}>
+        <Press onPress={() => (service ? consult(service) : undefined)} hitSlop={12}>
           <Txt style={pageStyles.link}>在线客服</Txt>
         </Press>
       </View>

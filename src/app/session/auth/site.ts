@@ -5,6 +5,7 @@ import { navigate } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
+import { siteType } from '@/app/net/siteNames';
 import { loadSiteConfig, siteRequest } from '../siteConfig';
 
 /** The site that the client belongs to: its configuration, and what it says about itself. */
@@ -33,7 +34,7 @@ class Site {
 
   async getHotConfig(): Promise<SiteConfig | undefined> {
     const policy = { ...cacheConfig.GET_HOT_CONFIG, quiet: true };
-    const result = await outcomeOf(() => post<SiteConfig>('GETHOTCONFIG', siteRequest(), policy));
+    const result = await outcomeOf(() => post<SiteConfig>('GETHOTCONFIG', siteRequest, policy));
     if (!result.ok) return undefined;
     runInAction(() => {
       this.hotConfig = result.data;
@@ -43,7 +44,7 @@ class Site {
 
   getRechargeIntroduction(terminal: string): Promise<Outcome> {
     return outcomeOf(async () => {
-      const body = { terminal, siteType: 'talvix' };
+      const body = { terminal, siteType };
       const { introduction } = await post<{ introduction: string }>('RECHARGEINTRODUCTION', body);
       runInAction(() => {
         this.rechargeIntroduction = introduction;
@@ -53,7 +54,7 @@ class Site {
 
   getAboutus(terminal?: string): Promise<Outcome> {
     return outcomeOf(async () => {
-      const { aboutUs } = await post<{ aboutUs: string }>('ABOUTUS', { terminal, siteType: 'talvix' });
+      const { aboutUs } = await post<{ aboutUs: string }>('ABOUTUS', { terminal, siteType });
       runInAction(() => {
         this.aboutus = aboutUs;
       });

@@ -1,10 +1,8 @@
 import { asList } from '@/app/lib/asList';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
-import { buildSettings } from '@/platform/buildSettings';
+import { channel } from '@/app/net/siteNames';
 import { type HelpItem, HelpPages } from './helpPages';
-
-const channelName = () => ({ channelName: buildSettings.channel });
 
 // ---- What a lottery pays ----
 
@@ -17,7 +15,7 @@ export interface BonusGroup {
 
 export const bonusDetail = new HelpPages<HelpItem, BonusGroup[]>(
   async () =>
-    asList(await post<{ lotteryList?: HelpItem[] }[]>('GETLOTTERYLIST', channelName())).flatMap(
+    asList(await post<{ lotteryList?: HelpItem[] }[]>('GETLOTTERYLIST', channel)).flatMap(
       ({ lotteryList = [] }) => lotteryList,
     ),
   ({ id }) => post('BONUSDETAIL', { lotteryId: id }),
@@ -48,7 +46,7 @@ export interface RuleItem extends HelpItem {
 }
 
 export const helpFeedBack = new HelpPages<RuleItem, LotteryPlayRule>(
-  () => post('GET_DIGITAL_CATEGORY_LIST', channelName()),
+  () => post('GET_DIGITAL_CATEGORY_LIST', channel),
   ({ id, lotteryId }) =>
     post('GetHELPFEEDBACK', { categoryId: id, lotterId: lotteryId }, cacheConfig.GET_HELP_FEEDBACK),
 );
@@ -67,7 +65,7 @@ export interface BetLimit {
 
 export const detailSet = {
   lottery: new HelpPages<HelpItem, BetLimit[]>(
-    () => post('LOTTERYLIST', channelName()),
+    () => post('LOTTERYLIST', channel),
     ({ id }) => post('BETLIMITSETTING', { lotteryId: id }),
   ),
   sport: new HelpPages<HelpItem, BetLimit[]>(

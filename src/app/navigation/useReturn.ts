@@ -1,0 +1,28 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useRef, useState } from 'react';
+
+/** Runs each time the screen shows again after another one, not the first time. Its answer runs when it is left. */
+export function useReturn(onReturn: () => undefined | (() => void)) {
+  const newest = useRef(onReturn);
+  newest.current = onReturn;
+  const hasLeft = useRef(false);
+  useFocusEffect(
+    useCallback(() => {
+      const leave = hasLeft.current ? newest.current() : undefined;
+      return () => {
+        hasLeft.current = true;
+        leave?.();
+      };
+    }, []),
+  );
+}
+
+/** True while the screen shows again after another one. */
+export function useIsBack(): boolean {
+  const [isBack, setIsBack] = useState(false);
+  useReturn(() => {
+    setIsBack(true);
+    return () => setIsBack(false);
+  });
+  return isBack;
+}
