@@ -1,4 +1,3 @@
 import * as Clipboard from 'expo-clipboard';
 
 export const copyText = (text: string) => Clipboard.setStringAsync(text);
-export const copiedText = () => Clipboard.getStringAsync();

@@ -5,6 +5,7 @@ import { tellAndShowMember } from '@/account/tellAndShowMember';
 import { REALNAME } from '@/account/validators';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { endJump, navigate } from '@/app/navigation/navigation';
 import { showToast } from '@/ui/dialogs/toast';
@@ -25,17 +26,15 @@ export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
   const { user, siteConfig } = auth;
   const [typedName, setTypedName] = useState('');
   const [fundsPassword, setFundsPassword] = useState('');
-  const [isSending, setSending] = useState(false);
   useNoSwipeBack();
   // A name that the server knows stays as it is, whatever it looks like: without it nobody gets his money out.
   const knownName = user.realName ?? '';
   const realName = knownName || typedName;
   const bindsDevices = isOn(siteConfig.deviceBind);
 
-  async function submit() {
+  const [submit, isSending] = usePending(async () => {
     const { isValid, errorMessage } = REALNAME.validateRealName(realName);
     if (!knownName && !isValid) return showToast(errorMessage);
-    setSending(true);
     const result = await securityCenter.bindUserConfig({ realName, fundsPassword });
     if (result.ok) {
       if (bindsDevices && !auth.isSpecialUser) navigate('TrustDevice');
@@ -44,8 +43,7 @@ export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
       result.error.propagate = false;
       void showRealNameExists(siteConfig.service);
     }
-    setSending(false);
-  }
+  });
 
   return (
     <Screen header={<PageHeader headerTitle="资金密码" onPressBack={endJump} />}>

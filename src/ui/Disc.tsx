@@ -56,7 +56,7 @@ export function GamePicture({ kind, uri, size = 45 }: GamePictureProps) {
 }
 
 /** A person: their picture, or a plain head. */
-export function Avatar({ uri, size = 45 }: { uri?: string; size?: number }) {
+export function UserPicture({ uri, size = 45 }: { uri?: string; size?: number }) {
   const round = { width: size, height: size, borderRadius: size / 2 };
   return (
     <CachedCdnImage

@@ -16,7 +16,6 @@ interface RowProps {
   picture?: ReactNode;
   /** At the right end: a text, or an element of your own. */
   value?: ReactNode;
-  valueTone?: Tone;
   badge?: number;
   dot?: boolean;
   /** Shown when the row can be pressed, unless false. */
@@ -36,7 +35,6 @@ export function Row({
   iconColor = tones.muted,
   picture,
   value,
-  valueTone = 'muted',
   badge = 0,
   dot,
   arrow = true,
@@ -66,7 +64,7 @@ export function Row({
         ) : null}
       </View>
       {typeof value === 'string' || typeof value === 'number' ? (
-        <Txt size={note ? 14 : 13} tone={valueTone} lines={1} style={styles.value}>
+        <Txt size={note ? 14 : 13} tone="muted" lines={1} style={styles.value}>
           {value}
         </Txt>
       ) : value ? (

@@ -33,7 +33,6 @@ export const surfaces = {
   fieldMark: '#8a8a92',
   /** Where a picture or a text will be. */
   coming: '#eef0f4',
-  chosenTint: Palette.red5,
   /** Behind a red icon; opaque, so that it looks the same on every ground. */
   iconTint: '#fbeeee',
   noticeStrip: Tokens.CONTACT_ORAGE,

@@ -34,6 +34,9 @@ export const markSixWaves = {
   blue: [3, 4, 9, 10, 14, 15, 20, 25, 26, 31, 36, 37, 41, 42, 47, 48],
 };
 
+/** Colours of the waves, and of what is named after them. */
+export const waveColours = { red: '#c00', green: '#12c231', blue: '#0e86e3' };
+
 /** A colour a number, found as 7, "7" and "07" alike. */
 export function coloursByNumber(groups: [colour: string, numbers: number[]][]): Record<string | number, string> {
   const table: Record<string, string> = {};
@@ -48,7 +51,7 @@ export function coloursByNumber(groups: [colour: string, numbers: number[]][]): 
 
 /** Ball colour of a Mark Six label; what is no label has none. */
 export const getSixNumColor = coloursByNumber([
-  ['#c00', [0, ...markSixWaves.red]],
-  ['#12c231', markSixWaves.green],
-  ['#0e86e3', markSixWaves.blue],
+  [waveColours.red, [0, ...markSixWaves.red]],
+  [waveColours.green, markSixWaves.green],
+  [waveColours.blue, markSixWaves.blue],
 ]);

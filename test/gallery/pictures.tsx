@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Avatar, Disc, GamePicture } from '@/ui/Disc';
+import { Disc, GamePicture, UserPicture } from '@/ui/Disc';
 import { Icon } from '@/ui/Icon';
 import { Illustration } from '@/ui/icons/illustrations';
 import { CachedImage, ContainedImage } from '@/ui/images';
@@ -24,7 +24,7 @@ export default function Pictures() {
         {kinds.map((kind) => (
           <GamePicture key={kind} kind={kind} />
         ))}
-        <Avatar />
+        <UserPicture />
         <Disc icon="wallet" color="#fbeeee" iconColor="#CC0000" size={45} />
         <Disc icon="lock" color="#0f6397" />
       </Group>

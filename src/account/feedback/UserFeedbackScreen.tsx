@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tellAndShowMember } from '@/account/tellAndShowMember';
 import { isContact } from '@/account/validators';
 import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
 import { useViewport } from '@/platform/viewport';
 import { Radio } from '@/ui/choices';
 import { showToast } from '@/ui/dialogs/toast';
@@ -26,7 +27,7 @@ const blank = { type: 0, text: '', contact: '', photo: '' };
 export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
   const { feedback } = useStores();
   const [form, setForm] = useState(blank);
-  const [isSending, setSending] = useState(false);
+  const [seedFeedback, isSending] = usePending(feedback.seedFeedback);
   const { height } = useViewport();
   const change = (typed: Partial<typeof blank>) => setForm((before) => ({ ...before, ...typed }));
   const description = form.text.trim();
@@ -43,9 +44,7 @@ export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
     const contact = form.contact.trim();
     if (description.length < SHORTEST) return showToast('投诉或纠错的内容不能小于5个字');
     if (contact && !isContact(contact)) return showToast('请填写正确的联系方式!');
-    setSending(true);
-    const result = await feedback.seedFeedback({ description, type: form.type, contact });
-    setSending(false);
+    const result = await seedFeedback({ description, type: form.type, contact });
     if (!result.ok) return;
     feedback.clearUrl();
     setForm(blank);

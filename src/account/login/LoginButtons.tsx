@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
 import { SignInButton, SignInButtons } from './SignInButton';
 
 interface Props {
@@ -11,14 +12,8 @@ interface Props {
 /** One way in, or two from an address where special agents may log in. */
 export const LoginButtons = observer(function LoginButtons({ isIncomplete, onSubmit }: Props) {
   const { login } = useStores();
-  const [isPending, setPending] = useState(false);
+  const [submit, isPending] = usePending(onSubmit);
   useEffect(() => void login.checkIpWhiteList(), [login]);
-
-  async function submit(asAgent: boolean) {
-    setPending(true);
-    await onSubmit(asAgent);
-    setPending(false);
-  }
 
   return (
     <SignInButtons isWaiting={login.loading}>

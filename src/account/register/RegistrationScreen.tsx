@@ -5,6 +5,7 @@ import { SignInButton, SignInButtons } from '@/account/login/SignInButton';
 import { SignInFrame } from '@/account/login/SignInFrame';
 import { SignInLinks } from '@/account/login/signInLinks';
 import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate } from '@/app/navigation/navigation';
 import { buildSettings } from '@/platform/buildSettings';
@@ -45,7 +46,6 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
   const [form, setForm] = useState(blank);
   const [reminders, setReminders] = useState<Reminders>({});
   const [passwordRefusal, setPasswordRefusal] = useState('');
-  const [isPending, setPending] = useState(false);
   const change = (typed: Partial<Registration>) => setForm((before) => ({ ...before, ...typed }));
   useNoSwipeBack();
 
@@ -55,15 +55,13 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
     return auth.hideRegistSuccessesd;
   }, [auth, login]);
 
-  async function submit() {
-    setPending(true);
+  const [submit, isPending] = usePending(async () => {
     const found = registrationReminders(form, auth.siteConfig);
     setReminders(found);
     const isRegistered = Object.keys(found).length === 0 && (await send());
     if (isRegistered) void settings.reportDeviceInfoForUmengJpush(true);
     else void auth.getInvitationCode();
-    setPending(false);
-  }
+  });
 
   async function send(): Promise<boolean> {
     const { userName, password, captcha } = form;

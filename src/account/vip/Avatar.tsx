@@ -1,5 +1,5 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Disc, Avatar as Picture } from '@/ui/Disc';
+import { Disc, UserPicture } from '@/ui/Disc';
 import { tones } from '@/ui/look';
 import { Press, type PressProps } from '@/ui/Press';
 
@@ -19,7 +19,7 @@ export function Avatar({ avatar, isAdmin, size = 45, style, ...press }: Props) {
       {isAdmin && !avatar ? (
         <Disc icon="shield-check" color={tones.primary} size={size} />
       ) : (
-        <Picture uri={avatar} size={size} />
+        <UserPicture uri={avatar} size={size} />
       )}
     </Press>
   );

@@ -4,7 +4,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { TextButton } from '@/ui/buttons';
-import { Avatar } from '@/ui/Disc';
+import { UserPicture } from '@/ui/Disc';
 import { Icon } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
@@ -39,7 +39,7 @@ const Account = observer(function Account() {
   const balance = `¥${fixed(accountBalance, 3)}`;
   return (
     <Press label={`我的，余额 ${balance}`} style={styles.end} onPress={() => navigate('Member')}>
-      <Avatar uri={userPic} size={28} />
+      <UserPicture uri={userPic} size={28} />
       <Txt size={balance.length > 12 ? 12 : 14} tone="white" figures lines={1} style={styles.balance}>
         {balance}
       </Txt>

@@ -7,7 +7,7 @@ import { useStores } from '@/app/lib/stores';
 import { serverNow } from '@/app/net/clock';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
-import { Avatar, GamePicture } from '@/ui/Disc';
+import { GamePicture, UserPicture } from '@/ui/Disc';
 import { corners, space, surfaces } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
@@ -56,7 +56,7 @@ function Winner(winner: WinningNotice) {
   return (
     <View style={styles.winner}>
       <View style={styles.person}>
-        {avatar ? <Avatar uri={avatar} size={20} /> : null}
+        {avatar ? <UserPicture uri={avatar} size={20} /> : null}
         <Txt size={13} lines={1} style={styles.name}>
           {nickname || userName}
         </Txt>

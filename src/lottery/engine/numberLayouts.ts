@@ -1,12 +1,9 @@
-import { numbers, picked, rows, typed } from './tableParts';
+import { numbers, picked, rows, typed, words } from './tableParts';
 import type { LayoutEntry } from './types';
 
 // Lotteries that draw numbers of two digits, and the games played on their draws.
 
-const WINS = [
-  ...['yizhongyi', 'erzhonger', 'sanzhongsan', 'sizhongsi'],
-  ...['wuzhongwu', 'liuzhongwu', 'qizhongwu', 'bazhongwu'],
-];
+const WINS = words('yizhongyi erzhonger sanzhongsan sizhongsi wuzhongwu liuzhongwu qizhongwu bazhongwu');
 
 /** The plays of 11选5 with these numbers. */
 function fiveNumberPlays(content: readonly string[]): Record<string, LayoutEntry> {
@@ -41,10 +38,7 @@ export const thirtyNineNumberPlays: Record<string, LayoutEntry> = Object.fromEnt
 );
 
 /** The places of a race, from the winner down. */
-export const RANKS = [
-  ...['冠军', '亚军', '季军', '第四名', '第五名'],
-  ...['第六名', '第七名', '第八名', '第九名', '第十名'],
-];
+export const RANKS = words('冠军 亚军 季军 第四名 第五名 第六名 第七名 第八名 第九名 第十名');
 
 /** One row for one rank; the names are those of the ranks in order. */
 const byRank = (content: readonly string[], names: string[]) =>

@@ -59,9 +59,13 @@ export function savedOrder(play: SavedPlay, lotteryId: number | string, mapping:
     : content || getPlayContent(playId, mapping);
   return {
     ...flatOrder({
-      ...{ lotteryId, playId, content, line, price: String(amount) },
+      lotteryId,
+      playId,
+      content,
+      line,
       name: `${playName}(${subPlayName})`,
       methodName: getPinYin(subPlayName),
+      price: String(amount),
     }),
     collectionId: id,
   };

@@ -11,9 +11,10 @@ import type { BetOrder } from './types';
  */
 export type BetResult = 'sent' | 'failed' | 'busy' | 'unknown';
 
-/** The issues of a chase. */
+/** An issue of a chase. */
 export interface ChasePlanRow {
   issueNo: string;
+  /** How many times the slip is bet on it. */
   multiple: number | string;
 }
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
+import { playsOf } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '@/ui/ChoiceGrid';
@@ -35,8 +36,7 @@ const PlayChooser = observer(function PlayChooser({ onClose }: { onClose: () => 
   }
 
   function choosePlay(name: string) {
-    const plays = type?.detail.flatMap((group) => group.method) ?? [];
-    const play = plays.find((one) => one.name === name);
+    const play = type && playsOf(type).find((one) => one.name === name);
     if (play && name !== layout?.name) deep.changeLayout(play);
     onClose();
   }

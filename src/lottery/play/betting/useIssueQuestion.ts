@@ -4,8 +4,7 @@ import { useEffect, useRef } from 'react';
 import { msLeft } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import type { LotteryStore } from '@/lottery/engine/lotteryStore';
-import { showConfirm } from '@/ui/dialogs/alerts';
-import { showToast } from '@/ui/dialogs/toast';
+import { asksForNewIssue, tellNewIssue } from '../shared/issueChange';
 
 /**
  * Tells when the issue moves on. The answer asks before picks that were made for an earlier issue are bet on the one
@@ -24,7 +23,7 @@ export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
         ({ lotteryId, no }, before) => {
           if (!no || !before.no || lotteryId !== before.lotteryId) return;
           keptOver.current = picksOf(store);
-          if (navigation.isFocused()) showToast(`期次已变化，当前是${no.slice(-4)}期`);
+          if (navigation.isFocused()) tellNewIssue(no);
         },
         { equals: compareStructural },
       ),
@@ -36,8 +35,7 @@ export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
     const isClosed = msLeft(meta) === 0;
     const isOther = meta.no !== store.summary.no || keptOver.current === picksOf(store);
     if (!isClosed && !isOther) return true;
-    const current = isClosed ? '' : `当前是${meta.no}期，`;
-    const goesOn = await showConfirm({ title: `期次已变化，${current}是否继续投注？` });
+    const goesOn = await asksForNewIssue(isClosed ? undefined : meta.no);
     if (goesOn) keptOver.current = undefined;
     return goesOn;
   };

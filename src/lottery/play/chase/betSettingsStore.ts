@@ -9,7 +9,7 @@ import { getHallIssue } from '@/lottery/engine/issues';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { BetResult } from '@/lottery/engine/sendBet';
 import type { BetMeta } from '@/lottery/engine/types';
-import { showConfirm } from '@/ui/dialogs/alerts';
+import { asksForNewIssue } from '../shared/issueChange';
 import { ChasePlan, type ChaseType, type TodayIssue, tellRange } from './chasePlan';
 
 /** Bets the slip again on each of the next issues of the day. */
@@ -147,8 +147,7 @@ export class DigitalBetSettingsStore {
   /** A question that was open while the plan was built anew was about the old one. */
   private async mayBetOn(issue: BetMeta): Promise<boolean> {
     const isStillOpen = () => this.currentIssue === issue && !this.isBetweenIssues;
-    const title = `期次已变化，当前是${issue.no}期，是否继续投注？`;
-    const goes = isStillOpen() && (!this.isPlanNew || (await showConfirm({ title }))) && isStillOpen();
+    const goes = isStillOpen() && (!this.isPlanNew || (await asksForNewIssue(issue.no))) && isStillOpen();
     if (goes) this.agree();
     return goes;
   }

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import type { ChasePlanRow } from '@/lottery/engine/sendBet';
 import { showToast } from '@/ui/dialogs/toast';
 
 /** An issue that still takes bets today. */
@@ -14,9 +15,7 @@ export type ChaseType = 'ordinary' | 'advanced';
 /** A number from 1 to 99, or empty. */
 type Count = number | '';
 
-interface ChasePlanRow {
-  issueNo: string;
-  /** How many times the slip is bet on this issue. */
+interface PlanRow extends ChasePlanRow {
   multiple: Count;
 }
 
@@ -42,7 +41,7 @@ export class ChasePlan {
   startMultiple: Count = FIRST.startMultiple;
   intervalMultiple: Count = FIRST.intervalMultiple;
   interval: Count = FIRST.interval;
-  planList: ChasePlanRow[] = [];
+  planList: PlanRow[] = [];
 
   constructor(
     readonly type: ChaseType,
@@ -52,7 +51,7 @@ export class ChasePlan {
   }
 
   /** The issues that are bet on. */
-  get betRows(): ChasePlanRow[] {
+  get betRows(): PlanRow[] {
     return this.planList.filter(({ multiple }) => multiple);
   }
 

@@ -3,7 +3,7 @@ import { outcomeOf } from '@/app/lib/outcome';
 import { msLeft } from '@/app/lib/serverTime';
 import type { BettingStore } from '@/lottery/engine/bettingStore';
 import { onForeground } from '@/platform/appState';
-import { showToast } from '@/ui/dialogs/toast';
+import { tellNewIssue } from './issueChange';
 
 /** Keeps the issue that is bet on up to date while a screen shows it, and says when another one has come. */
 export function followIssue(betting: BettingStore, lotteryId: number): () => void {
@@ -12,7 +12,7 @@ export function followIssue(betting: BettingStore, lotteryId: number): () => voi
   const stopTelling = reaction(
     () => betting.meta.no,
     (no) => {
-      if (shown && no) showToast(`期次已变化，当前是${no.slice(-4)}期`);
+      if (shown && no) tellNewIssue(no);
       shown = no;
     },
   );

@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 import type { BettingStore } from '@/lottery/engine/bettingStore';
-import { showConfirm } from '@/ui/dialogs/alerts';
 import { openIssue } from '../shared/followIssue';
+import { asksForNewIssue } from '../shared/issueChange';
 
 /** Asks before a bet when its issue isn't the one that showed while the player filled his slip. */
 export class IssueQuestion {
@@ -25,7 +25,7 @@ export class IssueQuestion {
     // While the question is open the issue may change again.
     while (this.lastNo && this.lastNo !== this.betting.meta.no) {
       const { no } = this.betting.meta;
-      if (!(await showConfirm({ title: `期次已变化，当前是${no}期，是否继续投注？` }))) return false;
+      if (!(await asksForNewIssue(no))) return false;
       this.lastNo = no;
     }
     return true;

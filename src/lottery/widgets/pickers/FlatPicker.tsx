@@ -8,7 +8,7 @@ import type { FlatOption } from '@/lottery/engine/types';
 import { ChoiceGrid } from '@/ui/ChoiceGrid';
 import { showToast } from '@/ui/dialogs/toast';
 import { space, surfaces } from '@/ui/look';
-import { getSixNumColor } from '@/ui/palette';
+import { getSixNumColor, waveColours } from '@/ui/palette';
 import { Tag } from '@/ui/Tag';
 import type { OptionFace } from './faces';
 import { getFlatLayoutByName } from './getLayoutByName';
@@ -92,7 +92,7 @@ export const FlatPicker = observer(function FlatPicker({ picks, category, hideHe
   );
 });
 
-const COLOURS = { 红: '#c00', 绿: '#12c231', 蓝: '#0e86e3' };
+const COLOURS = { 红: waveColours.red, 绿: waveColours.green, 蓝: waveColours.blue };
 
 const colourIn = (label: string) => Object.entries(COLOURS).findLast(([word]) => label.includes(word))?.[1];
 
