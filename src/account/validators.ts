@@ -1,5 +1,5 @@
 /** Checks of what people type about themselves. Pure, so that other forms can use them too. */
-export interface Validity {
+interface Validity {
   isValid: boolean;
   /** Empty when the text passes. */
   errorMessage: string;

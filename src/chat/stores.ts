@@ -1,4 +1,4 @@
-import { interactionHallNavigation } from './interactionHallNavigation';
+import { interactionHallNavigation } from './interactionHallNavigationStore';
 
 export const chatStores = { interactionHallNavigation };
 

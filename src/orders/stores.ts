@@ -1,4 +1,4 @@
-import { orderList } from './orderList';
+import { orderList } from './orderListStore';
 
 export const orderStores = { orderList };
 

@@ -6,7 +6,7 @@ import development from './development.json';
  * for a real platform lays its own over them, as JSON text in EXPO_PUBLIC_TALVIX_SETTINGS. The native shell's module
  * goes before both.
  */
-export type BuildSettings = typeof development;
+type BuildSettings = typeof development;
 
 function given(): Partial<BuildSettings> {
   const text = process.env.EXPO_PUBLIC_TALVIX_SETTINGS;

@@ -3,7 +3,7 @@ import { uuid } from '@/app/lib/uuid';
 import { localStore } from './localStore';
 import { type SystemFacts, systemFacts, systemId } from './systemFacts';
 
-export interface DeviceFacts extends SystemFacts {
+interface DeviceFacts extends SystemFacts {
   /** Names this installation to the server; every request carries it. */
   uniqueId: string;
 }

@@ -2,7 +2,7 @@ import * as SecureStore from 'expo-secure-store';
 import type { TextStore } from './localStore';
 
 /** The system's keychain takes only letters, digits, ".", "-" and "_" in a name. */
-export const secretName = (key: string) => key.replace(/[^A-Za-z0-9._-]/g, '_');
+const secretName = (key: string) => key.replace(/[^A-Za-z0-9._-]/g, '_');
 
 /** Whether secrets outlive the run. In a browser they don't. */
 export const keepsSecrets = true;

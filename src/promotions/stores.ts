@@ -1,4 +1,4 @@
-import { couponChoice } from './couponChoice';
+import { couponChoice } from './couponChoiceStore';
 import { cashback } from './vip/cashbackStore';
 
 export const promotionStores = { cashback, CouponChoice: couponChoice };

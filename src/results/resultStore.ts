@@ -18,7 +18,7 @@ export interface SportType {
   isVertical?: number;
 }
 
-export class ResultStore {
+class ResultStore {
   readonly sports = wholeList<SportType>(() => post('GETSPORTLIST', undefined, cacheConfig.GET_SPORT_GAME_LIST));
 
   constructor() {

@@ -4,7 +4,7 @@ import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 
 /** What guards the money that leaves an account. */
-export class SecurityCenterStore {
+class SecurityCenterStore {
   constructor() {
     makeAutoObservable(this);
   }

@@ -2,7 +2,7 @@ import { goBack } from '@/app/navigation/navigation';
 import { HeaderBar, type HeaderBarProps } from './HeaderBar';
 import { tColors } from './theme';
 
-export interface PageHeaderProps extends HeaderBarProps {
+interface PageHeaderProps extends HeaderBarProps {
   /** Lets what lies behind show through, unless there is a `backgroundColor`. */
   isAlphaZero?: boolean;
   /** Runs before the back arrow does anything else. */

@@ -8,7 +8,7 @@ import { Spinner } from './Spinner';
 import { Txt } from './Txt';
 import { tColors } from './theme';
 
-export interface PrimaryButtonProps extends Omit<PressProps, 'children'> {
+interface PrimaryButtonProps extends Omit<PressProps, 'children'> {
   text?: string;
   /** The spinner takes the place of the text; the button keeps its size and takes no press. */
   loading?: boolean;

@@ -8,7 +8,7 @@ const refusedSchemes = /^(javascript|data|file|blob|content):/i;
  * Whether it opened. `cannotOpen` tells a refused address and one that no app here knows from a check that itself
  * failed.
  */
-export type Opening = { ok: true; data: undefined } | { ok: false; cannotOpen: boolean; error: Failure };
+type Opening = { ok: true; data: undefined } | { ok: false; cannotOpen: boolean; error: Failure };
 
 /** The one way out of the client: a browser, a payment app, a phone call. */
 export async function openAddress(address: string | null | undefined): Promise<Opening> {

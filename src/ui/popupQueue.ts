@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { uuid } from '@/app/lib/uuid';
 
-export interface PopupQueueEntry {
+interface PopupQueueEntry {
   modalId: string;
   /** The screen that asked. */
   routeName: string;

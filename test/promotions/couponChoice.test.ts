@@ -1,6 +1,6 @@
 import { auth } from '@/app/session/auth';
 import { lottery } from '@/lottery/engine/openLottery';
-import { couponChoice } from '@/promotions/couponChoice';
+import { couponChoice } from '@/promotions/couponChoiceStore';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';

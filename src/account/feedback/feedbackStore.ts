@@ -4,7 +4,7 @@ import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 
-export interface Feedback {
+interface Feedback {
   description: string;
   /** 0 a fault, 1 about bets, 2 anything else. */
   type: number;
@@ -12,7 +12,7 @@ export interface Feedback {
 }
 
 /** Sends what players have to say, with at most one photo. */
-export class FeedbackStore {
+class FeedbackStore {
   uploadStatus: LoadingStatus = LOADING_STATUS.NONE;
 
   /** Where the server keeps the photo; empty without one, and when it couldn't be sent. */

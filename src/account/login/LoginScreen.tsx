@@ -21,8 +21,8 @@ import { LoginButtons } from './LoginButtons';
 import { CAPTCHA_LENGTH, FUND_PASSWORD_LENGTH, LOGIN_ERROR, type LoginForm, loginReminders } from './loginForm';
 import { SignInBanner } from './SignInBanner';
 import { SignInFrame } from './SignInFrame';
+import { LinkSeparator, SignInLinks } from './SignInLinks';
 import { finishLogin } from './signIn';
-import { LinkSeparator, SignInLinks } from './signInLinks';
 
 const PAUSE_BETWEEN_TRIES = 1500;
 

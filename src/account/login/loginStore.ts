@@ -17,7 +17,7 @@ export interface PopupAdvert {
 }
 
 /** What the way in depends on beside name and password. */
-export class LoginStore {
+class LoginStore {
   /** Until the server has said whether this address is on its white list. */
   loading = true;
   /** It is: special agents may log in from here. */

@@ -4,7 +4,7 @@ import { setStorageItem, storage } from '@/app/net/storage';
 const GUIDELINE_MARK = '@showGuidelines';
 
 /** Whether a newcomer still has to be shown the two rows that give something away. */
-export class MemberStore {
+class MemberStore {
   isGuidelinOneVisible = false;
 
   constructor() {

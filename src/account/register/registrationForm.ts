@@ -17,7 +17,7 @@ export const isUserName = (text: string) => /^[\w-]{6,16}$/.test(text);
 /** Printable ASCII with a small letter, a capital and a digit. */
 export const isPassword = (text: string) => /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)[ -~]{8,16}$/.test(text);
 
-export type ExtraName = 'mobile' | 'email' | 'invitationCode' | 'qq';
+type ExtraName = 'mobile' | 'email' | 'invitationCode' | 'qq';
 
 interface ExtraField {
   name: ExtraName;

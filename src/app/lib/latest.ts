@@ -5,7 +5,7 @@
  *   const rows = await post(…);
  *   if (isLatest()) this.rows = rows;
  */
-export interface Latest {
+interface Latest {
   /** Begins a request; the answer says whether it still is the newest. */
   start(): () => boolean;
   /** Makes every running request an old one. */

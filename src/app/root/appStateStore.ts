@@ -2,7 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { currentAppState } from '@/platform/appState';
 
 /** Whether the client is in front: "active", "inactive" or "background". */
-export class AppStateStore {
+class AppStateStore {
   appState: string = currentAppState();
 
   constructor() {

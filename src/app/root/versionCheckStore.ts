@@ -8,7 +8,7 @@ import { buildSettings } from '@/platform/buildSettings';
 import { installedVersion } from '@/platform/updates';
 import { ThemeNames, tColors } from '@/ui/theme';
 
-export interface AppVersionNoticeContent {
+interface AppVersionNoticeContent {
   name?: string;
   /** HTML. */
   text?: string;
@@ -24,7 +24,7 @@ interface VersionCheckConfig {
 }
 
 /** The day of the month on which the user asked not to be reminded. */
-export const VERSION_NOTICE_MARK = 'POPUP_VERSION_NOTICE_TIMEOUT';
+const VERSION_NOTICE_MARK = 'POPUP_VERSION_NOTICE_TIMEOUT';
 
 const cache = new CacheStorage();
 
@@ -43,7 +43,7 @@ const DEFAULT_VERSION_CHECK_CONFIG: VersionCheckConfig = {
 };
 
 /** Finds out whether a newer version of the client is published than the one that runs. Versions are plain texts. */
-export class VersionCheckNoticeStore {
+class VersionCheckNoticeStore {
   versionFromCodepush = '';
   popupAppVersionContent: AppVersionNoticeContent = {};
   /** No wish not to be reminded today was found. */

@@ -8,10 +8,10 @@ import { platformName } from '@/platform/platformName';
 
 /** The statuses as the server numbers them. `available` and `unavailable` are meant for one bet. */
 export const COUPON_STATUS = { unused: 0, used: 1, expired: 2, available: 0, unavailable: 1 } as const;
-export type CouponStatus = keyof typeof COUPON_STATUS;
+type CouponStatus = keyof typeof COUPON_STATUS;
 
 /** The user's coupons by status, the package granted at registration, and the hint of the daily sign-in. */
-export class CouponStore {
+class CouponStore {
   readonly couponList = observable.map<CouponStatus, Coupon[]>();
   signUpCouponList: Coupon[] = [];
   showRegistrationPackage = false;

@@ -8,7 +8,7 @@ import { isWeb, platformName } from '@/platform/platformName';
 import { pushTokens } from '@/platform/push';
 import { showToast } from '@/ui/dialogs/toast';
 
-export type Preference = '' | 'digital' | 'sports';
+type Preference = '' | 'digital' | 'sports';
 
 interface ReportedTokens {
   JPushToken: string;
@@ -16,7 +16,7 @@ interface ReportedTokens {
 }
 
 /** What the user plays most, the local caches, and what the server is told of this phone. */
-export class SettingsStore {
+class SettingsStore {
   preference: Preference = '';
 
   constructor() {

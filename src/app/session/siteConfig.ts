@@ -11,7 +11,7 @@ export const siteRequest = { terminal: platformName, siteType, ...channel };
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** `over` wins wherever it has a member; records merge member by member, lists place by place. */
-export function merged<T>(under: T, over: unknown): T {
+function merged<T>(under: T, over: unknown): T {
   if (!isRecord(under) || !isRecord(over) || Array.isArray(under) !== Array.isArray(over)) return over as T;
   const result: Record<string, unknown> = Array.isArray(under) ? ([...under] as never) : { ...under };
   for (const [name, value] of Object.entries(over)) {

@@ -13,7 +13,7 @@ import { showConfirm } from '@/ui/dialogs/alerts';
 import { auth } from './auth';
 import { authHolder } from './authHolder';
 
-export interface TrustedDevice {
+interface TrustedDevice {
   bId: number | string;
   deviceName: string;
 }
@@ -26,7 +26,7 @@ const cache = new CacheStorage();
  * The gate before what touches money. A site may want every account bound to a device; moving money wants a fund
  * password. The same store keeps the list of bound devices.
  */
-export class TrustDeviceStore {
+class TrustDeviceStore {
   bindDevices: TrustedDevice[] = [];
   loading = false;
 

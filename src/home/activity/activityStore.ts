@@ -12,7 +12,7 @@ import type { Activity } from '../records';
 const hasStarted = ({ startTime }: Activity) => Boolean(startTime) && fromServerText(startTime ?? '') <= serverNow();
 
 /** The operator's activities, and the one that is being read. */
-export class ActivityStore {
+class ActivityStore {
   readonly list = wholeList(async () =>
     asList(await post<Activity[]>('ACTIVITYLIST', { siteType })).filter(hasStarted),
   );

@@ -21,7 +21,7 @@ export interface GamesQuery {
 }
 
 /** A category in the filter of game orders. */
-export interface GameFilterCategory {
+interface GameFilterCategory {
   id: number | 'all';
   newId: string;
   platformId: number | 'all';
@@ -29,7 +29,7 @@ export interface GameFilterCategory {
 }
 
 /** The external platforms: their games, what the user has there, and the way into a game and back. */
-export class GamesStore {
+class GamesStore {
   /** What the games screen shows. */
   readonly list = new PagedList<GameEntry, GamesQuery>(async ({ platformId, categoryId, dataType, force }, page) => {
     const isShowCategory = categoryId && !dataType;

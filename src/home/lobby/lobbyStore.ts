@@ -25,7 +25,7 @@ const PAGE_SIZE = 50;
 const HIDDEN_PLATFORM = 14;
 
 /** The lotteries of one display category. */
-export interface DigitalSection {
+interface DigitalSection {
   id: number;
   title: string;
   data: ListedLottery[];

@@ -12,7 +12,7 @@ export interface NewsItem {
 }
 
 /** The site's notices, in the order of the server. */
-export class NoticeStore {
+class NoticeStore {
   readonly list = wholeList(async () => (await post<{ result?: NewsItem[] }>('NEWSLIST')).result ?? []);
 
   constructor() {

@@ -7,7 +7,7 @@ import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
 import type { GameEntry } from '../records';
 
-export type TileEntry = Pick<GameEntry, 'id' | 'name' | 'icon' | 'description' | 'allId' | 'dataType'> &
+type TileEntry = Pick<GameEntry, 'id' | 'name' | 'icon' | 'description' | 'allId' | 'dataType'> &
   Pick<GameEntry, 'sportId' | 'engName' | 'platformId'> & { categoryId?: number | '' };
 
 interface TileProps<Entry extends TileEntry> {

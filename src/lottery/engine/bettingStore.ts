@@ -8,7 +8,7 @@ import { userBound } from '@/app/lib/userBound';
 import { beginJump, navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
-import { interactionHallNavigation } from '@/chat/interactionHallNavigation';
+import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
 import { getCurrentInfo, getHallIssue } from './issues';
 import type { LotteryStore } from './lotteryStore';
 import { type BetResult, type ChasePlanRow, mayBetAgain, sendBet } from './sendBet';

@@ -88,7 +88,7 @@ export function random(play: Play): RandomPick | undefined {
   return pick;
 }
 
-export interface PlayChoice {
+interface PlayChoice {
   type: PlayType;
   play: Play;
 }

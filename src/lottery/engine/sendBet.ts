@@ -18,7 +18,7 @@ export interface ChasePlanRow {
   multiple: number | string;
 }
 
-export interface BetRequest {
+interface BetRequest {
   lotteryId: number | string;
   issueNo: string;
   winStop: 0 | 1;

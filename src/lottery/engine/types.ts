@@ -24,7 +24,7 @@ export interface LayoutRow {
   values?: readonly number[];
 }
 
-export interface PositionBox {
+interface PositionBox {
   title: string;
   label: readonly string[];
 }
@@ -39,7 +39,7 @@ export interface LayoutEntry {
   checkbox?: PositionBox;
 }
 
-export type CountType =
+type CountType =
   | 'MULTIPLY'
   | 'MULTIPLY_CHUANGUAN'
   | 'PLUS'
@@ -249,7 +249,7 @@ export interface SavedPlay extends StoredPlay {
 }
 
 /** What the play-id table tells about a play of Mark Six. */
-export interface PlayNames {
+interface PlayNames {
   playName: string;
   subPlayName: string;
   /** The `name` of the play type that holds the play. */

@@ -2,7 +2,6 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { wait } from '@/app/lib/wait';
 import { Badge } from '@/ui/Badge';
@@ -10,9 +9,9 @@ import { SmallButton } from '@/ui/buttons';
 import { showToast } from '@/ui/dialogs/toast';
 import { corners, space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
-import { RefreshSpinner } from '@/ui/RefreshSpinner';
 import { Spinner } from '@/ui/Spinner';
-import { Mark, Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/Txt';
+import { AvailableBalance } from './AvailableBalance';
 
 interface Props {
   /** Picks a random bet. */
@@ -32,7 +31,7 @@ export function Footer({ random, inputFoucs, onCheckBetting, onBetImmediately }:
       <View style={styles.bar}>
         <ClearOrRandom random={random} />
         <View style={styles.money}>
-          <Balance />
+          <AvailableBalance strong refreshes places={3} />
           <Stake onPress={inputFoucs} />
         </View>
         <AddToSlip />
@@ -59,24 +58,6 @@ const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'r
     return wait(HASTE);
   };
   return <SmallButton outline text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
-});
-
-const Balance = observer(function Balance() {
-  const { auth } = useStores();
-  return (
-    <View style={styles.line}>
-      <Txt size={12} lines={1} maxFontSizeMultiplier={1} style={styles.shrink}>
-        可用余额
-      </Txt>
-      <Txt size={12} figures lines={1} maxFontSizeMultiplier={1} style={styles.sum}>
-        <Mark tone="primary" bold>
-          {fixed(auth.accountBalance, 3)}
-        </Mark>{' '}
-        元
-      </Txt>
-      <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
-    </View>
-  );
 });
 
 const Stake = observer(function Stake({ onPress }: { onPress: () => void }) {
@@ -150,8 +131,6 @@ const styles = StyleSheet.create({
   // On narrow phones the buttons give way to the sums.
   button: { flexShrink: 1000, width: 90, minWidth: 62, paddingHorizontal: 0 },
   money: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
-  shrink: { flexShrink: 1 },
-  sum: { flexShrink: 0 },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   stake: {
     width: 80,

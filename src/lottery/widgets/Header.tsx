@@ -4,7 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { beginJump, navigate } from '@/app/navigation/navigation';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
-import { orderList } from '@/orders/orderList';
+import { orderList } from '@/orders/orderListStore';
 import { categoryName } from '@/ui/ballColors';
 import { showPopover } from '@/ui/dialogs/popover';
 import { HEADER_ICON, HeaderIcon } from '@/ui/HeaderBar';

@@ -14,7 +14,7 @@ import { tColors } from '@/ui/theme';
 import { Die } from './Die';
 
 /** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */
-export type DrawNumbers = (numbers: readonly string[], draw?: DrawRow) => ReactElement;
+type DrawNumbers = (numbers: readonly string[], draw?: DrawRow) => ReactElement;
 
 type Category = number | string;
 

@@ -7,7 +7,7 @@ import { LateReply, post } from '@/app/net/httpClient';
 type Figure = number | string;
 
 /** One step of the VIP ladder. */
-export interface VipLevel {
+interface VipLevel {
   uvcId: number;
   gradeName: string;
   /** Turnover since the beginning that reaches it. */
@@ -35,7 +35,7 @@ export interface VipInfo {
 }
 
 /** The VIP ladder and the user's place on it. */
-export class CashbackStore {
+class CashbackStore {
   /** From the lowest level up. */
   vipLevelList: VipLevel[] = [];
   vipInfo: VipInfo = {};

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 
-export class SportsStore {
+class SportsStore {
   /** The sport that was opened last from the lobby. */
   selectedSportEngName = '';
 

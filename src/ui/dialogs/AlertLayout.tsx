@@ -12,7 +12,7 @@ export interface AlertLayoutButton {
   textStyle?: StyleProp<TextStyle>;
 }
 
-export interface AlertLayoutProps {
+interface AlertLayoutProps {
   title?: string;
   content?: string;
   contentStyle?: StyleProp<TextStyle>;
@@ -63,7 +63,7 @@ export function AlertLayout(props: AlertLayoutProps) {
   );
 }
 
-export interface TwoBtnProps {
+interface TwoBtnProps {
   leftBtnText?: string;
   leftButtnPress?: () => unknown;
   btnLeftTextStyle?: StyleProp<TextStyle>;

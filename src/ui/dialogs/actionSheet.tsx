@@ -8,7 +8,7 @@ import { Txt } from '../Txt';
 import { CardTitle, SheetCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
-export interface ActionSheetOptions<Item> {
+interface ActionSheetOptions<Item> {
   title: string;
   actions: readonly Item[];
   onSelected?: (item: Item) => void;

@@ -6,15 +6,15 @@ import { Txt } from '../Txt';
 import { type CardButton, CardButtons, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
-export type AlertButton = CardButton;
+type AlertButton = CardButton;
 
-export interface AlertOptions {
+interface AlertOptions {
   title: string;
   message?: string;
   buttons?: AlertButton[];
 }
 
-export interface ConfirmOptions {
+interface ConfirmOptions {
   title: string;
   message?: string;
   text4ok?: string;

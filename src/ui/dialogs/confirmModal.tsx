@@ -5,7 +5,7 @@ import { space } from '../look';
 import { type CardButton, CardButtons, DialogCard } from './DialogCard';
 import { closeDialog, openDialog } from './dialogStack';
 
-export interface GlobalConfirmOptions {
+interface GlobalConfirmOptions {
   confirmContent?: ReactNode;
   /** Puts the content into a box with room around it. */
   contentOutter?: boolean;

@@ -11,7 +11,7 @@ import { openDialog } from './dialogStack';
 import { showToast } from './toast';
 
 /** As the site configuration has them. */
-export interface ServiceContacts {
+interface ServiceContacts {
   service?: ContactList;
   qqNumber?: ContactList;
   wechatNumber?: string | number | null;

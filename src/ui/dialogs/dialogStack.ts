@@ -5,9 +5,9 @@ import type { ReactNode } from 'react';
  * A dialog takes the place of the one in its slot. Dialogs of different slots lie over each other, the newest on top:
  * an alert about a sheet's content leaves the sheet open.
  */
-export type DialogSlot = 'card' | 'sheet' | 'modal' | 'confirmModal' | 'orderSummary' | 'popup' | 'versionNotice';
+type DialogSlot = 'card' | 'sheet' | 'modal' | 'confirmModal' | 'orderSummary' | 'popup' | 'versionNotice';
 
-export interface DialogOptions<T> {
+interface DialogOptions<T> {
   slot: DialogSlot;
   /** What a screen reader calls it. */
   label?: string;

@@ -9,7 +9,7 @@ import { closeDialog, openDialog } from './dialogStack';
 
 const { ALL, SETTLE, UNSETTLE } = STATUS.ORDER_LIST_CATEGORY;
 
-export interface OrderSummary {
+interface OrderSummary {
   title?: string;
   /** Number of orders. */
   total?: number;

@@ -12,7 +12,7 @@ interface HeaderButton {
   style?: StyleProp<TextStyle>;
 }
 
-export interface PickerOptions {
+interface PickerOptions {
   list: readonly string[];
   defaultValue?: string;
   ok?: HeaderButton;

@@ -9,13 +9,13 @@ import { Press } from '../Press';
 import { Txt } from '../Txt';
 import { openDialog } from './dialogStack';
 
-export interface PopoverItem {
+interface PopoverItem {
   text: string;
   icon?: IconName;
   onPress?: () => void;
 }
 
-export interface PopoverOptions<Item extends PopoverItem> {
+interface PopoverOptions<Item extends PopoverItem> {
   actions?: readonly Item[];
   /** Draws the item's icon and text when missing. */
   renderItem?: (item: Item) => ReactNode;

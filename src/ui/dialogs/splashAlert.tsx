@@ -9,7 +9,7 @@ import { Txt } from '../Txt';
 import { CardButtons, CardHead, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
-export interface SplashAnnouncement {
+interface SplashAnnouncement {
   /** "image" for a picture, anything else for a text. */
   format?: string;
   image?: string;

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 
-export interface ToastOptions {
+interface ToastOptions {
   /** In ms; 2,000 when missing. */
   duration?: number;
   /** Runs when it has gone, also when a newer toast takes its place. */

@@ -17,7 +17,7 @@ export function htmlDocument(fragment: string, key: string, title?: string): str
 </html>`;
 }
 
-export interface FrameReport {
+interface FrameReport {
   height?: number;
   link?: string;
 }

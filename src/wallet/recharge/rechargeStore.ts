@@ -5,7 +5,7 @@ import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 
 /** Money that could be withdrawn may be put to play without the way over a bank. */
-export interface DirectRechargeConfig {
+interface DirectRechargeConfig {
   isDirect?: Switch;
   accountBalance?: number | string;
   allowWithdrawAmount?: number | string;
@@ -13,7 +13,7 @@ export interface DirectRechargeConfig {
   directDiscountMaxAmount?: number | string;
 }
 
-export class RechargeStore {
+class RechargeStore {
   rechargeInsteadWithdrawConfig: DirectRechargeConfig = {};
 
   constructor() {

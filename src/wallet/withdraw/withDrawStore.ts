@@ -5,13 +5,13 @@ import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 
 /** A way to take money out. */
-export interface WithdrawType {
+interface WithdrawType {
   id: number | string;
   name: string;
   status: Switch;
 }
 
-export interface WithdrawConfig {
+interface WithdrawConfig {
   /** What this user may withdraw to. */
   withdrawType: WithdrawType[];
   /** Whose payout accounts the security centre lists. */
@@ -21,7 +21,7 @@ export interface WithdrawConfig {
 const none: WithdrawConfig = { withdrawType: [], showWithdrawType: [] };
 
 /** Which ways the server offers this user to take his money out. */
-export class WithDrawStore {
+class WithDrawStore {
   config = none;
   /** The configuration of this user has arrived; before that nobody knows whether he may withdraw. */
   hasConfig = false;

@@ -15,7 +15,7 @@ interface ServerDialogButton {
   active?: boolean;
 }
 
-export interface ServerDialogData {
+interface ServerDialogData {
   style: 'dialog';
   title?: string;
   content?: string;

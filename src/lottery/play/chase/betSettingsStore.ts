@@ -13,7 +13,7 @@ import { asksForNewIssue } from '../shared/issueChange';
 import { ChasePlan, type ChaseType, type TodayIssue, tellRange } from './chasePlan';
 
 /** Bets the slip again on each of the next issues of the day. */
-export class DigitalBetSettingsStore {
+class DigitalBetSettingsStore {
   state: 'loading' | 'success' | 'failed' = 'loading';
   /** The open issue as the lottery hall has it. */
   currentIssue: BetMeta | undefined = undefined;

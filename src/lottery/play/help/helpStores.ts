@@ -41,7 +41,7 @@ export interface LotteryPlayRule {
 }
 
 /** A category of lotteries; `lotteryId` when the rules of one of them are wanted. */
-export interface RuleItem extends HelpItem {
+interface RuleItem extends HelpItem {
   lotteryId?: number;
 }
 

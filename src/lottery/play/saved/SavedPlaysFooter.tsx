@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
 import { SmallButton } from '@/ui/buttons';
 import { CheckBox } from '@/ui/choices';
 import { Icon } from '@/ui/Icon';
 import { space, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
-import { AvailableBalance } from '../shared/AvailableBalance';
 
 /** What happens with the checked plays: they go on the slip, or, in editing mode, away. */
 export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }: { addToSlip: () => void }) {

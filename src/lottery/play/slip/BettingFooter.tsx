@@ -5,14 +5,13 @@ import { decimal, fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
 import { SmallButton } from '@/ui/buttons';
 import { showToast } from '@/ui/dialogs/toast';
 import { Icon } from '@/ui/Icon';
 import { space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
-import { RefreshSpinner } from '@/ui/RefreshSpinner';
 import { Mark, Txt } from '@/ui/Txt';
-import { AvailableBalance } from '../shared/AvailableBalance';
 
 interface Props {
   lotteryId: number;
@@ -42,9 +41,7 @@ export const BettingFooter = observer(function BettingFooter({ lotteryId, reset,
             </Mark>{' '}
             元
           </Txt>
-          <AvailableBalance places={2}>
-            <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
-          </AvailableBalance>
+          <AvailableBalance places={2} refreshes />
         </View>
         <SmallButton
           text="投注"

@@ -1,7 +1,7 @@
 import { isDanShi } from '@/lottery/engine/deepHelpers';
 
 /** How the options of a play are shown. */
-export type PickerLook =
+type PickerLook =
   | 'typed'
   /** Balls in rows with quick tools. */
   | 'rows'

@@ -14,7 +14,7 @@ const SCENES = {
   recharge: { fits: ['recharge', 'unlimit'], idField: undefined },
 } as const;
 
-export type CouponScene = keyof typeof SCENES;
+type CouponScene = keyof typeof SCENES;
 
 interface Use {
   scene: CouponScene;

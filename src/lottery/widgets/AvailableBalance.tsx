@@ -1,0 +1,44 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import { fixed } from '@/app/lib/money';
+import { useStores } from '@/app/lib/stores';
+import { space } from '@/ui/look';
+import { RefreshSpinner } from '@/ui/RefreshSpinner';
+import { Mark, Txt } from '@/ui/Txt';
+
+interface Props {
+  /** Decimals. */
+  places: number;
+  /** Dark, with the sum in red. */
+  strong?: boolean;
+  /** Brings the sum up to date when it is first shown, and by a tap on a mark beside it. */
+  refreshes?: boolean;
+}
+
+/** What the player has to bet with. Where room is short the words give way, not the sum. */
+export const AvailableBalance = observer(function AvailableBalance({ places, strong, refreshes }: Props) {
+  const { auth } = useStores();
+  const tone = strong ? 'main' : 'muted';
+  return (
+    <View style={styles.line}>
+      <Txt size={12} tone={tone} lines={1} maxFontSizeMultiplier={1} style={styles.words}>
+        可用余额
+      </Txt>
+      <Txt size={12} tone={tone} figures lines={1} maxFontSizeMultiplier={1} style={styles.sum}>
+        <Mark tone={strong ? 'primary' : tone} bold={strong}>
+          {fixed(auth.accountBalance, places)}
+        </Mark>{' '}
+        元
+      </Txt>
+      {refreshes ? (
+        <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  words: { flexShrink: 1 },
+  sum: { flexShrink: 0 },
+});
