@@ -39,6 +39,13 @@ export function Spinner({ size = 18, tone = 'grey', word, row }: Props) {
   );
 }
 
+/** In the middle of what is still coming; it stops no presses. */
+export const SpinnerOver = (spinner: Props) => (
+  <View style={styles.over}>
+    <Spinner {...spinner} />
+  </View>
+);
+
 /** The wait for a screen's or a list's first content, where that content will start. */
 export function LoadingView({ word = '加载中...' }: { word?: string }) {
   return (
@@ -51,5 +58,6 @@ export function LoadingView({ word = '加载中...' }: { word?: string }) {
 const styles = StyleSheet.create({
   spinner: { alignItems: 'center', justifyContent: 'center', gap: space.regular },
   row: { flexDirection: 'row', gap: space.small },
+  over: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
   view: { paddingTop: 128, paddingBottom: space.large, alignItems: 'center' },
 });

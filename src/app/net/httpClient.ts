@@ -54,8 +54,7 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
   const isPublic = kind === 'public';
   const session = sessionNumber();
   const identity = cache.key(path, body);
-  const wrapped = (data: unknown) =>
-    (policy.cachePayload ? { cacheKey: identity, cacheConfig: policy, data } : data) as T;
+  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
@@ -82,6 +81,9 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
   return wrapped(await reply);
 }
 
+const asWanted = <T>(data: unknown, cacheKey: string, policy: CachePolicy) =>
+  (policy.cachePayload ? { cacheKey, cacheConfig: policy, data } : data) as T;
+
 /** The few account calls that have no key. They count as changes. */
 export const postPath = <T = unknown>(path: string, body?: Body, quiet = false): Promise<T> =>
   send(path, body, { changes: true, beginsSession: beginsSession(path), quiet }) as Promise<T>;
@@ -90,8 +92,7 @@ export const postPath = <T = unknown>(path: string, body?: Body, quiet = false):
 export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T> {
   const address = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
   const identity = address.split('?')[0] ?? '';
-  const wrapped = (data: unknown) =>
-    (policy.cachePayload ? { cacheKey: identity, cacheConfig: policy, data } : data) as T;
+  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);

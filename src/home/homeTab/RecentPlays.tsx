@@ -4,8 +4,8 @@ import { useStores } from '@/app/lib/stores';
 import { currentSession } from '@/app/net/session';
 import { space } from '@/ui/look';
 import { GameTile, keyOf } from '../shared/GameGrid';
+import { Section } from '../shared/Section';
 import { openRecent } from './entries';
-import { Section } from './Section';
 
 /** The user's ten latest games, in the server's order. Their place is kept until they have come. */
 export const RecentPlays = observer(function RecentPlays() {

@@ -12,8 +12,8 @@ import { corners, space, surfaces } from '@/ui/look';
 import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
 import type { WinningNotice } from '../records';
+import { Section } from '../shared/Section';
 import { openWinnersGame } from './entries';
-import { Section } from './Section';
 
 dayjs.extend(relativeTime);
 

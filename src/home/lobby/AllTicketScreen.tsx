@@ -6,9 +6,9 @@ import { showToast } from '@/ui/dialogs/toast';
 import { NoRows } from '@/ui/PagedListView';
 import { Screen } from '@/ui/Screen';
 import { Tag } from '@/ui/Tag';
-import { Section } from '../homeTab/Section';
 import { GameGrid } from '../shared/GameGrid';
 import { openGame, openLottery } from '../shared/openEntry';
+import { Section } from '../shared/Section';
 
 /** The external platform whose sports section stands among the sports. */
 const SPORTS_PLATFORM = 8;

@@ -44,12 +44,6 @@ function entriesOf(list: ContactList | undefined, title: string): [string, strin
 }
 
 function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceContacts & { onClose: () => unknown }) {
-  async function copy(number: string) {
-    await copyText(number);
-    showToast('复制成功');
-    onClose();
-  }
-
   return (
     <DialogCard
       width={300}
@@ -61,27 +55,27 @@ function ContactService({ service, qqNumber, wechatNumber, onClose }: ServiceCon
         <Contact key={title} icon="headset" title={title} action="咨询" onPress={() => consult(address, onClose)} />
       ))}
       {entriesOf(qqNumber, 'QQ').map(([title, number]) => (
-        <Contact
-          key={title}
-          icon="message-circle"
-          title={title}
-          number={number}
-          action="复制"
-          onPress={() => copy(number)}
-        />
+        <CopiedContact key={title} icon="message-circle" title={title} number={number} onCopied={onClose} />
       ))}
       {entriesOf(wechatNumber, '微信客服').map(([title, number]) => (
-        <Contact
-          key={title}
-          icon="messages-square"
-          title={title}
-          number={number}
-          action="复制"
-          onPress={() => copy(number)}
-        />
+        <CopiedContact key={title} icon="messages-square" title={title} number={number} onCopied={onClose} />
       ))}
     </DialogCard>
   );
+}
+
+interface CopiedContactProps extends Pick<ContactProps, 'icon' | 'title'> {
+  number: string;
+  onCopied: () => unknown;
+}
+
+function CopiedContact({ onCopied, ...contact }: CopiedContactProps) {
+  async function copy() {
+    await copyText(contact.number);
+    showToast('复制成功');
+    onCopied();
+  }
+  return <Contact {...contact} action="复制" onPress={copy} />;
 }
 
 interface ContactProps {

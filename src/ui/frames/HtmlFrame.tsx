@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { uuid } from '@/app/lib/uuid';
 import { TextFrame } from '@/platform/webFrame';
 import { openAddress } from '../openAddress';
-import { Spinner } from '../Spinner';
+import { SpinnerOver } from '../Spinner';
 import { htmlDocument, readReport } from './htmlDocument';
 
 interface HtmlFrameProps {
@@ -53,16 +53,11 @@ export function HtmlFrame(props: HtmlFrameProps) {
   return (
     <View style={style}>
       <TextFrame {...frame} style={styles.fill} />
-      {contentHeight === undefined ? (
-        <View style={styles.waiting}>
-          <Spinner />
-        </View>
-      ) : null}
+      {contentHeight === undefined ? <SpinnerOver /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });

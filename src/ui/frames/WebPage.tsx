@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isOwnAddress, isWebAddress, PageFrame } from '@/platform/webFrame';
 import { FailedView } from '../EmptyView';
 import { openAddress } from '../openAddress';
-import { Spinner } from '../Spinner';
+import { SpinnerOver } from '../Spinner';
 
 interface WebPageProps {
   address: string;
@@ -58,16 +58,11 @@ function Page({ address, label, onMessage, onLoad, bound, scrolls = true, style 
         onOtherScheme={openAddress}
         style={styles.fill}
       />
-      {state === 'loading' ? (
-        <View style={styles.waiting}>
-          <Spinner size={24} word="加载中..." />
-        </View>
-      ) : null}
+      {state === 'loading' ? <SpinnerOver size={24} word="加载中..." /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  waiting: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', pointerEvents: 'none' },
 });
