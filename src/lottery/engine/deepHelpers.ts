@@ -1,7 +1,7 @@
 import { isOn } from '@/app/lib/records';
-import { BetCounter } from './betCounter';
-import { betConfig } from './lotteryTables';
-import { bestOdds } from './playOdds';
+import { BetCounter } from './counting/betCounter';
+import { bestOdds } from './counting/playOdds';
+import { betConfig } from './tables/lotteryTables';
 import type { PickCount, PickerRow, Play, PlayType, RandomPick } from './types';
 
 // Picking in the rows of a deep play. These functions change the picks in place, in observable rows too; whoever owns the

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
+import { NO_PICK } from './counting/pickCount';
 import { compute, random, resetLayout, toggleSelected } from './deepHelpers';
 import type { Picks } from './lotteryStore';
-import { NO_PICK } from './pickCount';
 import type { PickCount, PickerRow, Play, RandomPick } from './types';
 
 /** What is picked or typed in on a deep play. Pickers show it and change it here; the count follows by itself. */

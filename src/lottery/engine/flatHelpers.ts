@@ -2,8 +2,8 @@ import { COLLECTION, LOTTERY } from '@/app/lib/appConstants';
 import { fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { fromServerText } from '@/app/lib/serverTime';
-import { flatCounters, pickedOf } from './flatCounters';
-import { NO_PICK } from './pickCount';
+import { flatCounters, pickedOf } from './counting/flatCounters';
+import { NO_PICK } from './counting/pickCount';
 import { getPinYin, learnPinYin } from './pinyin';
 import type {
   DrawRow,

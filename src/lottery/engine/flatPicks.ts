@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
+import { NO_PICK } from './counting/pickCount';
 import { calculateBetCount, initSelected, random, resetLayout, toggleSelected } from './flatHelpers';
 import type { Picks } from './lotteryStore';
-import { NO_PICK } from './pickCount';
 import type { FlatGroup, FlatOption, PickCount } from './types';
 
 /** What is picked in a flat group. Pickers show it and change it here; the count follows by itself. */

@@ -5,8 +5,8 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { LateReply } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { mergeLotteryData } from './counting/odds';
 import { getCurrentInfo, getHistory, getLotteryConfig, HISTORY_COUNT } from './issues';
-import { mergeLotteryData } from './odds';
 import { getPinYin } from './pinyin';
 import type {
   BetOrder,

@@ -1,7 +1,7 @@
 import { COLLECTION } from '@/app/lib/appConstants';
 import { getPlayContent } from '@/app/lib/coreUtils';
 import { decimal } from '@/app/lib/money';
-import { BetCounter } from './betCounter';
+import { BetCounter } from './counting/betCounter';
 import { getPinYin } from './pinyin';
 import { positionLabel } from './positions';
 import type { BetOrder, FlatGroup, LotterySummary, PickCount, Play, PlayIdMapping, SavedPlay } from './types';

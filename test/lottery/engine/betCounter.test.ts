@@ -1,6 +1,6 @@
-import { BetCounter } from '@/lottery/engine/betCounter';
+import { BetCounter } from '@/lottery/engine/counting/betCounter';
 import { isDanShi } from '@/lottery/engine/deepHelpers';
-import { betConfig, layoutConfig } from '@/lottery/engine/lotteryTables';
+import { betConfig, layoutConfig } from '@/lottery/engine/tables/lotteryTables';
 import type { LayoutEntry } from '@/lottery/engine/types';
 import { playOf } from './plays';
 

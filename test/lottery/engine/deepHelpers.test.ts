@@ -1,6 +1,6 @@
 import { autorun, observable, runInAction } from 'mobx';
+import { calculateOdds, mergeLotteryData } from '@/lottery/engine/counting/odds';
 import * as deep from '@/lottery/engine/deepHelpers';
-import { calculateOdds, mergeLotteryData } from '@/lottery/engine/odds';
 import type { PickerRow, Play, PlayConfig } from '@/lottery/engine/types';
 import { playOf } from './plays';
 

@@ -1,4 +1,4 @@
-import { combinations, maxCombineWithMin, zodiacOfYear } from '@/lottery/engine/flatCounters';
+import { combinations, maxCombineWithMin, zodiacOfYear } from '@/lottery/engine/counting/flatCounters';
 import * as flat from '@/lottery/engine/flatHelpers';
 import type { FlatGroup, Play, PlayType } from '@/lottery/engine/types';
 

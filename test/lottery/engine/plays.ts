@@ -1,5 +1,5 @@
-import { layoutConfig } from '@/lottery/engine/lotteryTables';
-import { mergeLotteryData } from '@/lottery/engine/odds';
+import { mergeLotteryData } from '@/lottery/engine/counting/odds';
+import { layoutConfig } from '@/lottery/engine/tables/lotteryTables';
 import type { Play } from '@/lottery/engine/types';
 
 /** A play as the stores hold it after loading. */

@@ -1,8 +1,8 @@
-import { BetCounter } from '@/lottery/engine/betCounter';
+import { BetCounter } from '@/lottery/engine/counting/betCounter';
+import { flatCounters } from '@/lottery/engine/counting/flatCounters';
+import { mergeLotteryData } from '@/lottery/engine/counting/odds';
 import { compute, random } from '@/lottery/engine/deepHelpers';
-import { flatCounters } from '@/lottery/engine/flatCounters';
 import { formatTypes } from '@/lottery/engine/flatHelpers';
-import { mergeLotteryData } from '@/lottery/engine/odds';
 import type { DeepSelection, Play, PlayConfig } from '@/lottery/engine/types';
 import { findPlay, oddsOf, playConfig } from '../../../sandbox/lottery/catalogue';
 import { drawNumbers } from '../../../sandbox/lottery/draws';

@@ -3,7 +3,7 @@ import { type RefObject, useCallback, useRef } from 'react';
 import type { ScrollView } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
-import { optionOdds } from '@/lottery/engine/playOdds';
+import { optionOdds } from '@/lottery/engine/counting/playOdds';
 import { positionLabel } from '@/lottery/engine/positions';
 import { DeepPicker } from '@/lottery/widgets/pickers/DeepPicker';
 import { PickerFrame } from '@/lottery/widgets/pickers/PickerFrame';

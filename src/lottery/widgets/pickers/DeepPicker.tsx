@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { optionOdds } from '@/lottery/engine/counting/playOdds';
 import { all, big, clear, even, odd, small } from '@/lottery/engine/deepHelpers';
-import { optionOdds } from '@/lottery/engine/playOdds';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { PickerRow, Play } from '@/lottery/engine/types';
 import { space, surfaces } from '@/ui/look';

@@ -1,9 +1,9 @@
+import type { BetRule, LayoutEntry } from '../types';
 import { betRules } from './betRules';
 import { dicePlays, fiveDigitPlays, threeDigitPlays } from './digitLayouts';
 import { fixedCounts } from './fixedCounts';
 import { eggPlays, markSixPlays } from './flatLayouts';
 import { bullPlays, elevenNumberPlays, fantanPlays, racePlays, thirtyNineNumberPlays } from './numberLayouts';
-import type { BetRule, LayoutEntry } from './types';
 
 /** By lottery category, how each play is picked. 7 has draws and no plays. */
 export const layoutConfig: { version: string; [category: number]: Record<string, LayoutEntry> | undefined } = {

@@ -1,5 +1,5 @@
+import type { LayoutEntry } from '../types';
 import { numbers, picked, rows, typed, words } from './tableParts';
-import type { LayoutEntry } from './types';
 
 // Lotteries that draw numbers of two digits, and the games played on their draws.
 

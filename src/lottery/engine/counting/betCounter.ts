@@ -1,9 +1,9 @@
+import { POSITIONS } from '../positions';
+import { betConfig } from '../tables/lotteryTables';
+import type { BetRule, DeepOrder, DeepSelection, Play, RandomPick } from '../types';
 import { writeRows, writeTyped } from './betContent';
 import { choose, differentPicks, drawSome, sumOfProducts } from './combinatorics';
-import { betConfig } from './lotteryTables';
-import { POSITIONS } from './positions';
 import { countTyped, typedBets } from './typedBets';
-import type { BetRule, DeepOrder, DeepSelection, Play, RandomPick } from './types';
 
 /** The bets of the deep plays: how many a selection makes, a random one, and what the orders say about them. */
 export const BetCounter = { count, random, concat };

@@ -1,4 +1,4 @@
-import type { FixedCountName } from './types';
+import type { FixedCountName } from '../types';
 
 const from0To = (last: number, count: (value: number) => number) =>
   Array.from({ length: last + 1 }, (_, value) => count(value));

@@ -1,6 +1,6 @@
-import { POSITIONS } from './positions';
+import { POSITIONS } from '../positions';
+import type { LayoutEntry } from '../types';
 import { numbers, picked, rows, typed } from './tableParts';
-import type { LayoutEntry } from './types';
 
 // Lotteries that draw single digits or dice.
 

@@ -1,5 +1,5 @@
-import { layoutConfig } from './lotteryTables';
-import type { Play, PlayConfig, PlayType, RebateInfo } from './types';
+import { layoutConfig } from '../tables/lotteryTables';
+import type { Play, PlayConfig, PlayType, RebateInfo } from '../types';
 
 interface Rebated {
   rebateInfo?: RebateInfo;

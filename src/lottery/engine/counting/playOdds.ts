@@ -1,4 +1,4 @@
-import type { Play } from './types';
+import type { Play } from '../types';
 
 const OWN_ODDS = new Set(['teshuhao_qiansan', 'teshuhao_zhongsan', 'teshuhao_housan', 'douniu', 'gy_sum']);
 /** Odds are given for the first half of the options; the other half mirrors them. */

@@ -1,6 +1,6 @@
+import type { BetRule } from '../types';
 import { RANKS } from './numberLayouts';
 import { words } from './tableParts';
-import type { BetRule } from './types';
 
 /** Every rule with the plays that it counts. */
 const RULES: [BetRule, string][] = [

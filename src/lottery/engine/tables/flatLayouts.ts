@@ -1,5 +1,5 @@
+import type { LayoutEntry } from '../types';
 import { numbers, options } from './tableParts';
-import type { LayoutEntry } from './types';
 
 // Flat options: their names, and the numbers of the plays whose options are numbers.
 

@@ -1,4 +1,4 @@
-import type { LayoutRow } from './types';
+import type { LayoutRow } from '../types';
 
 /**
  * The text of a deep order's `content`, which the server counts again and draws against.

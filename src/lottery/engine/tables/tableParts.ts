@@ -1,4 +1,4 @@
-import type { LayoutEntry, LayoutRow } from './types';
+import type { LayoutEntry, LayoutRow } from '../types';
 
 // The words in which the layout tables are written.
 

@@ -1,4 +1,4 @@
-import type { BetRule, Play } from './types';
+import type { BetRule, Play } from '../types';
 
 // A player may paste tens of thousands of bets and then type on, so the text is read in one pass without cutting it up,
 // and a bet is held as the number that its digits form: eight numbers of two digits still fit exactly.
