@@ -9,11 +9,11 @@ void AccessibilityInfo.isReduceMotionEnabled().then((isReduced) => {
 
 /** Whether the phone asks for less motion: what else would slide then only fades. */
 export function useReducedMotion(): boolean {
-  const [isReduced, setIsReduced] = useState(reduced);
+  const [isReduced, setReduced] = useState(reduced);
   useEffect(() => {
     const subscription = AccessibilityInfo.addEventListener('reduceMotionChanged', (now) => {
       reduced = now;
-      setIsReduced(now);
+      setReduced(now);
     });
     return () => subscription?.remove();
   }, []);

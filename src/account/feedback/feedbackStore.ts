@@ -25,11 +25,11 @@ class FeedbackStore {
 
   /** Takes the place of the photo before it. `file` is a data address. */
   uploadImage(file: string) {
-    const isNewest = this.photos.start();
+    const isLatest = this.photos.start();
     this.uploadStatus = LOADING_STATUS.LOADING;
     this.imageUrl = outcomeOf(() => post<string>('UPLOAD', { file })).then((result) => {
       runInAction(() => {
-        if (isNewest()) this.uploadStatus = result.ok ? LOADING_STATUS.SUCCESS : LOADING_STATUS.FAILED;
+        if (isLatest()) this.uploadStatus = result.ok ? LOADING_STATUS.SUCCESS : LOADING_STATUS.FAILED;
       });
       return result.ok ? result.data : '';
     });
@@ -38,9 +38,7 @@ class FeedbackStore {
   /** Waits for the photo if it is still on its way. */
   async seedFeedback(feedback: Feedback): Promise<Outcome> {
     const file = await this.imageUrl;
-    return outcomeOf(async () => {
-      await post('SEEDFEEDBACK', { file, ...feedback });
-    });
+    return outcomeOf(() => post<void>('SEEDFEEDBACK', { file, ...feedback }));
   }
 
   /** Forgets the photo. */

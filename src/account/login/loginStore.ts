@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import { platformName } from '@/platform/platformName';
@@ -27,14 +28,13 @@ class LoginStore {
     makeAutoObservable(this, {}, { autoBind: true });
   }
 
-  async checkIpWhiteList(): Promise<Outcome> {
-    this.loading = true;
-    const result = await outcomeOf(() => post<{ inWhiteList: boolean }>('CHECKWHITELIST'));
-    runInAction(() => {
-      this.loading = false;
-      if (result.ok) this.loginAsProxy = result.data.inWhiteList;
+  checkIpWhiteList(): Promise<Outcome> {
+    return marked(this, 'loading', async () => {
+      const { inWhiteList } = await post<{ inWhiteList: boolean }>('CHECKWHITELIST');
+      runInAction(() => {
+        this.loginAsProxy = inWhiteList;
+      });
     });
-    return result.ok ? { ok: true, data: undefined } : result;
   }
 
   /** What greets somebody who has just logged in. A request that fails counts as nothing. */

@@ -19,10 +19,10 @@ export function useReturn(onReturn: () => undefined | (() => void)) {
 
 /** True while the screen shows again after another one. */
 export function useIsBack(): boolean {
-  const [isBack, setIsBack] = useState(false);
+  const [isBack, setBack] = useState(false);
   useReturn(() => {
-    setIsBack(true);
-    return () => setIsBack(false);
+    setBack(true);
+    return () => setBack(false);
   });
   return isBack;
 }

@@ -43,15 +43,15 @@ class TrustDeviceStore {
 
   /** Runs `proceed` once nothing stands against the action at `path`, a route name or request key. */
   async showModalOrTo(path = '', proceed?: () => void): Promise<Outcome> {
-    const isNewest = this.calls.start();
+    const isLatest = this.calls.start();
     const fresh = await outcomeOf(() => authHolder.getUserinfo());
     if (!fresh.ok) return fresh;
     const user = fresh.data;
     if (this.wantsDevice(user) && !(await this.askedLately(path))) {
-      if (!isNewest()) return succeeded();
+      if (!isLatest()) return succeeded();
       if (BET_PATHS.includes(path)) cache.set(BET_MARK, true, cacheConfig.TRUST_DEVICE);
       const binds = await showConfirm({ title: '请火速设置信任装置', message: '保护您的账户安全' });
-      if (!isNewest()) return succeeded();
+      if (!isLatest()) return succeeded();
       if (binds) {
         beginJump();
         if (isOn(user.isSetFundPassword)) navigate('TrustDevice');
@@ -60,7 +60,7 @@ class TrustDeviceStore {
       }
     }
     if (!this.requireFundPassword(path) || isOn(user.isSetFundPassword) || user.identity === 'guest') proceed?.();
-    else if (isNewest() && (await showConfirm({ title: '请先设置资金密码' }))) {
+    else if (isLatest() && (await showConfirm({ title: '请先设置资金密码' }))) {
       beginJump();
       navigate('SetPasscode');
     }
@@ -90,9 +90,7 @@ class TrustDeviceStore {
   }
 
   delBindDevice(device: { bId: TrustedDevice['bId']; fundPassword: string }): Promise<Outcome> {
-    return this.changeDevices(async () => {
-      await post('DEL_BIND_DEVICE', device);
-    });
+    return this.changeDevices(() => post<void>('DEL_BIND_DEVICE', device));
   }
 
   private wantsDevice(user: UserRecord): boolean {

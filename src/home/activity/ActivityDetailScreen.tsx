@@ -16,9 +16,7 @@ export const ActivityDetailScreen = observer(function ActivityDetailScreen() {
   const { width } = useViewport();
   const { activity } = useStores();
   const { detail, detailFailed, openDetail } = activity;
-  useEffect(() => {
-    void openDetail(activityId);
-  }, [openDetail, activityId]);
+  useEffect(() => void openDetail(activityId), [openDetail, activityId]);
 
   const period = detail && periodOf(detail, ' 至 ');
   return (

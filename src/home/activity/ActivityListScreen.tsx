@@ -17,9 +17,7 @@ import { periodOf } from './period';
 /** The activities that have started. */
 export const ActivityListScreen = observer(function ActivityListScreen() {
   const { list } = useStores().activity;
-  useEffect(() => {
-    void list.refresh();
-  }, [list]);
+  useEffect(() => void list.refresh(), [list]);
 
   return (
     <Screen

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
-import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import { outcomeOf } from '@/app/lib/outcome';
 import { wholeList } from '@/app/lib/pagedList';
 import { fromServerText } from '@/app/lib/serverTime';
 import { serverNow } from '@/app/net/clock';
@@ -29,17 +29,16 @@ class ActivityStore {
     );
   }
 
-  async openDetail(activityId: number): Promise<Outcome> {
-    const isNewest = this.details.start();
+  async openDetail(activityId: number): Promise<void> {
+    const isLatest = this.details.start();
     this.detail = undefined;
     this.detailFailed = false;
     const result = await outcomeOf(() => post<Activity>('ACTIVITYINFO', { activityId }));
     runInAction(() => {
-      if (!isNewest()) return;
+      if (!isLatest()) return;
       if (result.ok) this.detail = result.data;
       else this.detailFailed = true;
     });
-    return result.ok ? succeeded() : result;
   }
 }
 

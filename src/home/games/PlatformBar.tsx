@@ -28,9 +28,7 @@ const Balance = observer(function Balance({ platformId }: { platformId: number }
   const { games } = useStores();
   const { platformName = '', balance = '' } = games.platformData ?? {};
   const isBack = useIsBack();
-  useEffect(() => {
-    void games.refreshBalance(platformId);
-  }, [games, platformId]);
+  useEffect(() => void games.refreshBalance(platformId), [games, platformId]);
 
   return (
     <View style={styles.bar}>

@@ -18,13 +18,13 @@ const within = (value: number, end: number) => Math.min(Math.max(0, value), Math
 export function ReturnButton({ onPress }: { onPress: () => unknown }) {
   const [place] = useState(() => new Animated.ValueXY(START));
   const [scale] = useState(() => new Animated.Value(1));
-  const [isDragged, setIsDragged] = useState(false);
+  const [isDragged, setDragged] = useState(false);
   const rest = useRef(START);
   const room = useRef({ width: 0, height: 0 });
 
   const [drag] = useState(() => {
     const grow = (isGrown: boolean) => {
-      setIsDragged(isGrown);
+      setDragged(isGrown);
       const toValue = isGrown ? 1.1 : 1;
       Animated.spring(scale, { toValue, friction: 3, useNativeDriver: animatesNatively }).start();
     };

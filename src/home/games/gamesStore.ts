@@ -67,11 +67,11 @@ class GamesStore {
   }
 
   async refreshBalance(platformId: number): Promise<Outcome> {
-    const isNewest = this.balances.start();
+    const isLatest = this.balances.start();
     return outcomeOf(async () => {
       const [balance] = asList(await post<PlatformBalance[]>('REFRESHBALANCE', { platformId }));
       runInAction(() => {
-        if (isNewest()) this.platformData = balance;
+        if (isLatest()) this.platformData = balance;
       });
     });
   }
@@ -96,9 +96,7 @@ class GamesStore {
 
   /** Moves what lies with the games to one platform; 999 is the main account. */
   autoSwitch(platformId: number): Promise<Outcome> {
-    return outcomeOf(async () => {
-      await post('AUTOSWITCHAMOUNT', { platformId });
-    });
+    return outcomeOf(() => post<void>('AUTOSWITCHAMOUNT', { platformId }));
   }
 
   loadVideoTabs(): Promise<Outcome<GamePlatform[]>> {

@@ -21,9 +21,7 @@ export const HomeScreen = observer(function HomeScreen() {
   const showsWinners = isOn(auth.siteConfig.winningNotice);
   const [pulls, setPulls] = useState(0);
 
-  useEffect(() => {
-    void settings.reportDeviceInfo();
-  }, [settings]);
+  useEffect(() => void settings.reportDeviceInfo(), [settings]);
 
   useReturn(() => {
     if (!auth.isLogin) return;

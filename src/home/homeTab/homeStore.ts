@@ -154,11 +154,11 @@ export class HomeStore {
   }
 
   async loadRecents(): Promise<void> {
-    const isNewest = this.recentLoads.start();
+    const isLatest = this.recentLoads.start();
     const result = await outcomeOf(async () =>
       asList(await post<GameEntry[]>('GETRECENTS', channel, cacheConfig.GET_RECENTS)),
     );
-    if (!isNewest()) return;
+    if (!isLatest()) return;
     runInAction(() => {
       if (result.ok) this.recents = [...result.data].reverse();
       this.recentsState = result.ok ? 'arrived' : 'failed';

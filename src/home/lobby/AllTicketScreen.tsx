@@ -23,9 +23,7 @@ export const AllTicketScreen = observer(function AllTicketScreen() {
     void lobby.loadDigitalGames();
     await Promise.all([lobby.groups.refresh(), result.getSportList()]);
   }, [lobby, result]);
-  useEffect(() => {
-    void load();
-  }, [load]);
+  useEffect(() => void load(), [load]);
 
   const isSportsFirst = settings.preference === 'sports';
   return (

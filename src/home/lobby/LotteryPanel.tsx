@@ -16,9 +16,7 @@ const ALL = { id: 0, name: '全部' };
 export const LotteryPanel = observer(function LotteryPanel() {
   const { digitalSectionData: sections } = useStores().lobby;
   const [chosen, setChosen] = useState(ALL.id);
-  useEffect(() => {
-    void reload(sections);
-  }, [sections]);
+  useEffect(() => void reload(sections), [sections]);
 
   if (sections.rows.length === 0) {
     const nothing = (

@@ -114,13 +114,13 @@ export class LobbyStore {
 
   /** The products that the site offers, each over the caller's own record of it. */
   async queryTabs<Own extends { id: string }>(own: readonly Own[] = []) {
-    const isNewest = this.tabLoads.start();
+    const isLatest = this.tabLoads.start();
     const result = await outcomeOf(async () =>
       asList(await post<LobbyTab[]>('GETLOBBYTAB', channel, cacheConfig.GET_LOBBY_TAB)),
     );
     if (!result.ok) return result;
     runInAction(() => {
-      if (isNewest()) this.usefulTabs = result.data;
+      if (isLatest()) this.usefulTabs = result.data;
     });
     return succeeded(mergedTabs(result.data, own));
   }

@@ -10,9 +10,7 @@ import { NoticeItem } from './NoticeItem';
 export const NoticeScreen = observer(function NoticeScreen() {
   const { notice } = useStores();
   const { messages, noticeList, list } = notice;
-  useEffect(() => {
-    void noticeList();
-  }, [noticeList]);
+  useEffect(() => void noticeList(), [noticeList]);
 
   return (
     <Screen title="公告" scroll={false} state={list.inPlace} onRetry={noticeList}>

@@ -66,7 +66,7 @@ export const userKnown = () => hinted(when(() => auth.initialization));
 const launches = latest();
 
 async function launch({ id, platformId = 0, isVertical }: Parameters<typeof openGame>[0], rules: LaunchRules) {
-  const isNewest = launches.start();
+  const isLatest = launches.start();
   await userKnown();
   if (rules.login && (!auth.isLogin || (rules.refusesTrials && auth.isGuest))) {
     if (rules.login === 'toast') showToast('此游戏须先登入');
@@ -85,7 +85,7 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
   };
   const open = () => {
-    if (isNewest()) navigate('GameView', params);
+    if (isLatest()) navigate('GameView', params);
   };
   await hinted(trustDevice.showModalOrTo('GameView', open));
 }

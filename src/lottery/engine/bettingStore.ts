@@ -1,5 +1,6 @@
 import type Big from 'big.js';
 import { makeAutoObservable, runInAction } from 'mobx';
+import { marked } from '@/app/lib/marked';
 import { decimal, fixed } from '@/app/lib/money';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { Poll } from '@/app/lib/poll';
@@ -154,16 +155,11 @@ export class BettingStore {
   // ---- The issue ----
 
   /** Finds out the open issue of a lottery. */
-  async load(lotteryId: Id): Promise<Outcome> {
-    this.loading = true;
-    const result = await outcomeOf(async () => {
+  load(lotteryId: Id): Promise<Outcome> {
+    return marked(this, 'loading', async () => {
       const { issueNo, endTime, diff } = await getCurrentInfo(lotteryId);
       this.take({ id: lotteryId, no: issueNo, endTime, diff });
     });
-    runInAction(() => {
-      this.loading = false;
-    });
-    return result;
   }
 
   /** True while the issue is still the same one. */

@@ -18,12 +18,12 @@ class Captcha {
   }
 
   async getInvitationCode(): Promise<void> {
-    const isNewest = this.requests.start();
+    const isLatest = this.requests.start();
     this.InvitationError = null;
     this.InvitationCode = '';
     const result = await outcomeOf(() => post<string>('CAPTCHA'));
     // The server knows only the newest picture.
-    if (!isNewest()) return;
+    if (!isLatest()) return;
     runInAction(() => {
       if (result.ok) this.InvitationCode = result.data;
       else

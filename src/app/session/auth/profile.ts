@@ -42,9 +42,7 @@ class Profile {
   }
 
   updateUserNickname({ nickname }: { nickname: string }): Promise<Outcome> {
-    return this.update('updateUserNicknameStatus', { nickname }, async () => {
-      await post('UPDATEUSERNICKNAME', { nickname });
-    });
+    return this.update('updateUserNicknameStatus', { nickname }, () => post<void>('UPDATEUSERNICKNAME', { nickname }));
   }
 
   initUserNicknameStatus() {
@@ -52,9 +50,7 @@ class Profile {
   }
 
   applyAgent(form: object): Promise<Outcome> {
-    return marked(this, 'pendingAgent', async () => {
-      await post('APPLYAGENT', form);
-    });
+    return marked(this, 'pendingAgent', () => post<void>('APPLYAGENT', form));
   }
 
   private async update(

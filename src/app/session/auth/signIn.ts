@@ -111,9 +111,9 @@ class SignIn {
 
   /** Sets the password that a first login asks for. The session that the login began ends with it. */
   async resetPassword(form: { password: string; rePassword: string }): Promise<Outcome> {
-    const result = await marked(this, 'pending', async () => {
-      await post('RESETPASSWORD', { ...form, userName: this.loginRes.userName });
-    });
+    const result = await marked(this, 'pending', () =>
+      post<void>('RESETPASSWORD', { ...form, userName: this.loginRes.userName }),
+    );
     if (result.ok) await this.leaveReset();
     runInAction(() => {
       this.errorcode = result.ok ? null : (result.error.errorcode ?? null);
@@ -131,9 +131,9 @@ class SignIn {
   }
 
   async userVerification(form: { userRealName: string; password: string; rePassword: string }): Promise<Outcome> {
-    const result = await marked(this, 'verificationLoading', async () => {
-      await post('USER_VERIFICATION', { userName: this.lastLoginUsername, ...form });
-    });
+    const result = await marked(this, 'verificationLoading', () =>
+      post<void>('USER_VERIFICATION', { userName: this.lastLoginUsername, ...form }),
+    );
     if (result.ok) showToast('成功');
     return result;
   }

@@ -60,9 +60,7 @@ const CouponRow = observer(function CouponRow({ lotteryId }: { lotteryId: number
   const { userName } = auth.user;
   const amount = total.toNumber();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
-  useEffect(() => {
-    void CouponChoice.getCouponList('digital', amount, lotteryId);
-  }, [CouponChoice, lotteryId, userName]);
+  useEffect(() => void CouponChoice.getCouponList('digital', amount, lotteryId), [CouponChoice, lotteryId, userName]);
   useEffect(() => CouponChoice.filterList('digital', amount, lotteryId), [CouponChoice, amount, lotteryId]);
 
   return (
