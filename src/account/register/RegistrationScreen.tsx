@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { type ComponentProps, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SignInButton, SignInButtons } from '@/account/login/SignInButton';
 import { SignInFrame } from '@/account/login/SignInFrame';
@@ -16,10 +16,10 @@ import { CaptchaField } from '@/ui/CaptchaField';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { HeaderIcon } from '@/ui/HeaderBar';
 import { space, tones } from '@/ui/look';
-import { PasswordField } from '@/ui/PasswordField';
 import { Press } from '@/ui/Press';
 import { TextField } from '@/ui/TextField';
 import { Txt } from '@/ui/Txt';
+import { HintedField } from './HintedField';
 import { RegistSuccessOverlay } from './RegistSuccessOverlay';
 import {
   ERROR_CODE,
@@ -168,38 +168,6 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
     </>
   );
 });
-
-interface HintedFieldProps extends ComponentProps<typeof TextField> {
-  isPassword?: boolean;
-  /** Shown as soon as somebody types here, and red while it isn't kept. */
-  rule: string;
-  isValid: (text: string) => boolean;
-  /** What the server didn't like. */
-  refusal?: string;
-}
-
-function HintedField({ isPassword: isSecret, rule, isValid, refusal, onFocus, onBlur, ...field }: HintedFieldProps) {
-  const [isFocused, setFocused] = useState(false);
-  const Field = isSecret ? PasswordField : TextField;
-  const isBroken = field.value !== '' && !isValid(field.value);
-  return (
-    <Field
-      {...field}
-      required
-      maxLength={100}
-      error={refusal || (isBroken ? rule : undefined)}
-      hint={isFocused || field.value !== '' ? rule : undefined}
-      onFocus={(event) => {
-        setFocused(true);
-        onFocus?.(event);
-      }}
-      onBlur={(event) => {
-        setFocused(false);
-        onBlur?.(event);
-      }}
-    />
-  );
-}
 
 const styles = StyleSheet.create({
   form: { marginTop: space.regular, marginHorizontal: space.regular, gap: space.regular },

@@ -1,22 +1,16 @@
 import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
-import { uuid } from '@/app/lib/uuid';
 import { wait } from '@/app/lib/wait';
-import { buildSettings } from '@/platform/buildSettings';
-import { deviceFacts } from '@/platform/device';
-import { isWeb } from '@/platform/platformName';
-import { installedVersion } from '@/platform/updates';
 import type { CachePolicy } from './cachePolicies';
-import { measure, measureOnce, serverSeconds } from './clock';
+import { measure, measureOnce } from './clock';
 import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
 import { type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
 import { renewSession, sessionHeaders, sessionRestored, setSession } from './session';
-import { encrypt, generateSign, getShortServername, responseDecrypt } from './signing';
+import { type Body, signedRequest } from './signedRequest';
+import { responseDecrypt } from './signing';
 import { forgetUserReplies } from './storage';
 import { exchange, joinAddress, type Reply, TransportFailure } from './transport';
-
-type Body = object | null | undefined;
 
 /** Waits before a reading request is sent again. */
 const RETRY_WAITS = [2000, 3000, 5000];
@@ -125,7 +119,7 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
     () =>
       withRetries(!options.changes, async () => {
         if (isLate()) throw new LateReply(path);
-        return exchange(await prepared(path, body));
+        return exchange(await signedRequest(path, body));
       }),
     isLate,
   );
@@ -137,53 +131,10 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
 export const measureClockAgain = () => measure(askServerTime);
 
 async function askServerTime() {
-  const facts = await prepared(REQUEST_KEYS.GETTIMESTAMP, undefined);
+  const request = await signedRequest(REQUEST_KEYS.GETTIMESTAMP);
   const leftAt = Date.now();
-  const envelope = unscrambled(await exchange(facts), '') as ReplyEnvelope<{ timestamp: number }>;
+  const envelope = unscrambled(await exchange(request), '') as ReplyEnvelope<{ timestamp: number }>;
   return { timestamp: envelope.data.timestamp, leftAt };
-}
-
-/** Version, date, signature and the marks of this installation. The caller's body stays as it is. */
-async function prepared(path: string, body: Body) {
-  const { uniqueId } = await deviceFacts();
-  const timestamp = serverSeconds();
-  const plain = { ...body } as Record<string, unknown>;
-  const isSignUp = path.includes(REQUEST_KEYS.REGIST);
-  const dated = isSignUp ? plain : { ...plain, nonce: uuid(), timestamp };
-  return {
-    method: 'POST' as const,
-    address: joinAddress(baseAddress(), path),
-    body: JSON.stringify(isSignUp ? { data: encrypt(JSON.stringify(plain)) } : dated),
-    headers: {
-      'Content-Type': 'application/json',
-      Sign: generateSign(dated, buildSettings.signKey),
-      'X-Channel-Name': encodeURIComponent(buildSettings.channel),
-      'X-Encrypt-Type': '1',
-      'Device-Id': uniqueId,
-      'verification-token': verificationToken(timestamp),
-      // A browser names itself.
-      ...(isWeb ? {} : { 'User-Agent': `Talvix/${await runningVersion()}` }),
-      // The time is the same for everybody, and a token renewed in that reply would be lost.
-      ...(path === REQUEST_KEYS.GETTIMESTAMP ? {} : sessionHeaders()),
-    },
-  };
-}
-
-function verificationToken(timestamp: number): string {
-  try {
-    return encodeURIComponent(encrypt(`${timestamp}@${getShortServername()}`));
-  } catch {
-    return '';
-  }
-}
-
-let version: Promise<string> | undefined;
-
-function runningVersion() {
-  version ??= installedVersion()
-    .catch(() => '')
-    .then((name) => name || 'v1.0.0');
-  return version;
 }
 
 /** Only requests that read are ever sent again: a bet that seemed to fail may have been booked. */
