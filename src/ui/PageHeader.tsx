@@ -1,6 +1,6 @@
 import { goBack } from '@/app/navigation/navigation';
 import { HeaderBar, type HeaderBarProps } from './HeaderBar';
-import { tColors } from './theme';
+import { tones } from './look';
 
 interface PageHeaderProps extends HeaderBarProps {
   /** Lets what lies behind show through, unless there is a `backgroundColor`. */
@@ -15,5 +15,5 @@ export function PageHeader({ isAlphaZero, headerLeftAction, onPressBack = goBack
     headerLeftAction?.();
     return onPressBack();
   };
-  return <HeaderBar backgroundColor={isAlphaZero ? 'transparent' : tColors.primaryBg} {...bar} onPressBack={back} />;
+  return <HeaderBar backgroundColor={isAlphaZero ? 'transparent' : tones.primary} {...bar} onPressBack={back} />;
 }

@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { Gradient } from './Gradient';
-import { corners, surfaces } from './look';
+import { corners, surfaces, tones } from './look';
 import { Press, type PressProps } from './Press';
 import { Colors } from './palette';
 import { Spinner } from './Spinner';
 import { Txt } from './Txt';
-import { tColors } from './theme';
 
 interface PrimaryButtonProps extends Omit<PressProps, 'children'> {
   text?: string;
@@ -79,7 +78,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: corners.field,
-    backgroundColor: tColors.primaryBg,
+    backgroundColor: tones.primary,
   },
   disabled: { backgroundColor: surfaces.primaryDisabled },
   transparent: { backgroundColor: 'transparent' },

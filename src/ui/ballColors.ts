@@ -32,20 +32,3 @@ const sumColours = [tColors.primary, '#38be4f', '#0e86e3'];
 export const lucky28BallWrapMatch: Record<string | number, string> = Object.fromEntries(
   Array.from({ length: 28 }, (_, sum) => [sum, greySums.includes(sum) ? '#a5a5a5' : (sumColours[sum % 3] ?? '')]),
 );
-
-/** Names of the lottery categories by number. */
-export const categoryName = [
-  '',
-  '时时彩',
-  '快3',
-  '11选5',
-  '低频彩',
-  'PK10',
-  'PC蛋蛋',
-  '',
-  '六合彩',
-  'PK牛牛',
-  '时时牛牛',
-  'PK番摊',
-  '时时番摊',
-];

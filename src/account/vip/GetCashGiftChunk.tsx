@@ -3,7 +3,6 @@ import { useViewport } from '@/platform/viewport';
 import { Gradient } from '@/ui/Gradient';
 import { corners, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
-import { Colors } from '@/ui/palette';
 import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
 
@@ -68,7 +67,7 @@ const styles = StyleSheet.create({
     backgroundColor: surfaces.card,
   },
   head: { alignSelf: 'stretch', height: 30, alignItems: 'center', justifyContent: 'center' },
-  title: { color: Colors.brownRed },
+  title: { color: tones.notice },
   button: {
     alignSelf: 'stretch',
     height: 28,

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { corners, space, surfaces } from '@/ui/look';
+import { corners, space, surfaces, tones } from '@/ui/look';
 import { Press } from '@/ui/Press';
-import { Colors } from '@/ui/palette';
 import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
 import { type MarkedSlot, type RewardCardData, type RewardSelector, rewardButtonOf, rewardOf } from './rewards';
@@ -91,7 +90,7 @@ const styles = StyleSheet.create({
   },
   first: { marginTop: 0 },
   title: { height: 34, paddingHorizontal: space.regular, justifyContent: 'center', backgroundColor: '#ffe9b0' },
-  titleText: { color: Colors.brownRed },
+  titleText: { color: tones.notice },
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: space.small, padding: space.regular },
   fill: { flex: 1 },
   button: {

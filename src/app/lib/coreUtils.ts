@@ -1,3 +1,6 @@
+/** Chinese numerals by digit. */
+export const caseMapping = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'];
+
 /** Chat roles as they are shown. */
 export const groupName = { admin: '管理员', normal: '在线成员', special: '特殊代理', guest: '试玩' };
 

@@ -19,7 +19,8 @@ export class TransportFailure extends Error {
   }
 }
 
-export const TIMEOUT = 10_000;
+/** How long an exchange may take, and what the client calls itself. */
+export const connect = { timeout: 10_000, terminal: 'app', version: '1.0.0' };
 
 interface Exchange {
   method: 'GET' | 'POST';
@@ -35,7 +36,7 @@ export async function exchange({ method, address, headers, body }: Exchange): Pr
   const timer = setTimeout(() => {
     timedOut = true;
     abort.abort();
-  }, TIMEOUT);
+  }, connect.timeout);
   let reply: Reply;
   try {
     const response = await fetch(address, { method, headers, body, signal: abort.signal });
@@ -50,7 +51,7 @@ export async function exchange({ method, address, headers, body }: Exchange): Pr
       address: response.url || address,
     };
   } catch {
-    throw new TransportFailure(timedOut ? `timeout of ${TIMEOUT}ms exceeded` : 'Network Error');
+    throw new TransportFailure(timedOut ? `timeout of ${connect.timeout}ms exceeded` : 'Network Error');
   } finally {
     clearTimeout(timer);
   }

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Text as SvgText } from 'react-native-svg';
+import { tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
-import { tColors } from '@/ui/theme';
 
 const CENTRE = 150;
 const echoes = [70, 96, 122, 148];
@@ -15,7 +15,7 @@ export function LaunchPicture() {
           <Circle key={radius} cx={CENTRE} cy={CENTRE} r={radius} fill="none" stroke="#fff" strokeOpacity={0.16} />
         ))}
         <Circle cx={CENTRE} cy={CENTRE} r={44} fill="#fff" />
-        <SvgText x={CENTRE} y={CENTRE + 18} fontSize={50} fontWeight="600" fill={tColors.primary} textAnchor="middle">
+        <SvgText x={CENTRE} y={CENTRE + 18} fontSize={50} fontWeight="600" fill={tones.primary} textAnchor="middle">
           8
         </SvgText>
       </Svg>
@@ -32,6 +32,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingBottom: 80,
-    backgroundColor: tColors.primaryBg,
+    backgroundColor: tones.primary,
   },
 });

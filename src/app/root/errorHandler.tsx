@@ -12,8 +12,7 @@ import {
   SILENT_ERROR_CODES,
   TRIAL_OVER,
 } from '@/app/net/failures';
-import { connect } from '@/app/net/networkConfig';
-import type { TransportFailure } from '@/app/net/transport';
+import { connect, type TransportFailure } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { isAway } from '@/platform/appState';
 import { showModal } from '@/ui/dialogs/modal';

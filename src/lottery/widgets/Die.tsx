@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import Svg, { Circle, Rect } from 'react-native-svg';
-import { Colors } from '@/ui/palette';
-import { tColors } from '@/ui/theme';
+import { tones } from '@/ui/look';
 
 /** Where the dots of each face lie on a grid of 22. */
 const [near, middle, far] = [6, 11, 16];
@@ -29,10 +28,10 @@ const faces: Record<string, readonly (readonly [number, number])[]> = {
 
 /** One face of a die; one and four are red. */
 export const Die = memo(function Die({ face, size = 22 }: { face: string; size?: number }) {
-  const color = face === '1' || face === '4' ? tColors.primary : Colors[333];
+  const color = face === '1' || face === '4' ? tones.primary : tones.main;
   return (
     <Svg width={size} height={size} viewBox="0 0 22 22">
-      <Rect x={0.5} y={0.5} width={21} height={21} rx={5} fill={Colors.white} stroke="#cfd3dc" />
+      <Rect x={0.5} y={0.5} width={21} height={21} rx={5} fill={tones.white} stroke="#cfd3dc" />
       {faces[face]?.map(([x, y]) => (
         <Circle key={`${x}-${y}`} cx={x} cy={y} r={face === '1' ? 3.4 : 2} fill={color} />
       ))}

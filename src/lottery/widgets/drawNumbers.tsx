@@ -10,7 +10,6 @@ import { lucky28BallWrapMatch, pkItemColor } from '@/ui/ballColors';
 import { Icon } from '@/ui/Icon';
 import { surfaces, tones } from '@/ui/look';
 import { Txt } from '@/ui/Txt';
-import { tColors } from '@/ui/theme';
 import { Die } from './Die';
 
 /** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */
@@ -85,7 +84,7 @@ interface BallProps {
   shadow?: boolean;
 }
 
-const Ball = memo(function Ball({ number, color = tColors.primaryBg, size = ballSize(), shadow }: BallProps) {
+const Ball = memo(function Ball({ number, color = tones.primary, size = ballSize(), shadow }: BallProps) {
   return (
     <View style={[styles.ball, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }]}>
       <Txt

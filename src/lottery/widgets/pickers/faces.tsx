@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { corners, space, surfaces, tones } from '@/ui/look';
-import { Colors, getSixNumColor } from '@/ui/palette';
+import { getSixNumColor } from '@/ui/palette';
 import { Txt } from '@/ui/Txt';
 
 /** What an option shows. */
@@ -103,7 +103,7 @@ export const faces = { ball: BallFace, box: BoxFace, animal: AnimalFace };
 
 const styles = StyleSheet.create({
   pressed: { backgroundColor: surfaces.pressed },
-  chosenText: { color: Colors.white, fontWeight: '500' },
+  chosenText: { color: tones.white, fontWeight: '500' },
   ball: {
     width: 35,
     height: 35,

@@ -1,15 +1,3 @@
-import { buildSettings } from '@/platform/buildSettings';
-import { TIMEOUT } from './transport';
-
-export const connect = { timeout: TIMEOUT, terminal: 'app', version: '1.0.0' };
-
-const isTestServer =
-  (buildSettings.testServers as string[]).includes(buildSettings.apiServer) ||
-  buildSettings.apiServer.includes(buildSettings.testServerMark);
-
-/** Where the chat hall opens its socket. */
-export const wssUrl = isTestServer ? buildSettings.testChatServer : buildSettings.chatServer;
-
 const tennis = { events: 'TennisMatch', correct_score: 'TennisCorrect', outright: 'TennisChampion' };
 const snooker = { events: 'SnookerMatch', outright: 'SnookerChampion' };
 
@@ -32,6 +20,3 @@ const leagues = { '1x2-handicap-ou-oe': 'LeagueList', outright: 'ChampionList' }
 
 /** The same for the Vorsel sports section. */
 export const vorselPlayTypeTabsMapping = { football: leagues, basketball: leagues, tennis, snooker };
-
-/** Chinese numerals by digit. */
-export const caseMapping = ['零', '一', '二', '三', '四', '五', '六', '七', '八', '九'];
