@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { NO_PICK } from './counting/pickCount';
+import { NO_PICK } from './counting/noPick';
 import { compute, random, resetLayout, toggleSelected } from './deepHelpers';
 import type { Picks } from './lotteryStore';
 import type { PickCount, PickerRow, Play, RandomPick } from './types';

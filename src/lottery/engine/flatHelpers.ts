@@ -3,7 +3,7 @@ import { fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { fromServerText } from '@/app/lib/serverTime';
 import { flatCounters, pickedOf } from './counting/flatCounters';
-import { NO_PICK } from './counting/pickCount';
+import { NO_PICK } from './counting/noPick';
 import { getPinYin, learnPinYin } from './pinyin';
 import type {
   DrawRow,

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { NO_PICK } from './counting/pickCount';
+import { NO_PICK } from './counting/noPick';
 import { calculateBetCount, initSelected, random, resetLayout, toggleSelected } from './flatHelpers';
 import type { Picks } from './lotteryStore';
 import type { FlatGroup, FlatOption, PickCount } from './types';

@@ -1,7 +1,7 @@
 import { words } from '../tables/tableParts';
 import type { FlatGroup, FlatOption, PickCount } from '../types';
 import { drawSome } from './combinatorics';
-import { NO_PICK } from './pickCount';
+import { NO_PICK } from './noPick';
 
 // How the options picked in a flat group turn into bets, and what a random pick marks.
 
