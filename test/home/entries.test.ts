@@ -3,9 +3,9 @@ import type { UserRecord } from '@/app/lib/records';
 import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
-import { openEntry, openPlatform, openRecent } from '@/home/homeTab/entries';
+import { openEntry, openPlatform, openRecent } from '@/home/homeTab/openEntry';
 import type { GameEntry } from '@/home/records';
-import { openGame, openLottery } from '@/home/shared/openEntry';
+import { openGame, openLottery } from '@/home/shared/openGame';
 import { showModal } from '@/ui/dialogs/modal';
 import { toastHolder } from '@/ui/dialogs/toast';
 

@@ -17,12 +17,12 @@ import { space } from '@/ui/look';
 import { PasswordField } from '@/ui/PasswordField';
 import { TextField } from '@/ui/TextField';
 import { Txt } from '@/ui/Txt';
+import { finishLogin } from './finishLogin';
 import { LoginButtons } from './LoginButtons';
 import { CAPTCHA_LENGTH, FUND_PASSWORD_LENGTH, LOGIN_ERROR, type LoginForm, loginReminders } from './loginForm';
 import { SignInBanner } from './SignInBanner';
 import { SignInFrame } from './SignInFrame';
 import { LinkSeparator, SignInLinks } from './SignInLinks';
-import { finishLogin } from './signIn';
 
 const PAUSE_BETWEEN_TRIES = 1500;
 

@@ -6,7 +6,7 @@ import { TextButton } from '@/ui/buttons';
 import { space, surfaces } from '@/ui/look';
 import { Spinner } from '@/ui/Spinner';
 import { Txt } from '@/ui/Txt';
-import { takeTrial } from './signIn';
+import { takeTrial } from './takeTrial';
 
 /** The other ways below the button of a form, and why there is no captcha. */
 export const SignInLinks = observer(function SignInLinks({ children }: { children: ReactNode }) {

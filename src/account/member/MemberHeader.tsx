@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { takeTrial } from '@/account/login/signIn';
+import { takeTrial } from '@/account/login/takeTrial';
 import { Avatar } from '@/account/vip/Avatar';
-import { VIPDisplayLevelButton } from '@/account/vip/VipBadge';
+import { VIPDisplayLevelButton } from '@/account/vip/VIPDisplayLevelButton';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';

@@ -10,7 +10,7 @@ import { PageHeader } from '@/ui/PageHeader';
 import { Screen } from '@/ui/Screen';
 import type { GameEntry } from '../records';
 import { GamePages } from '../shared/GamePages';
-import { openGame } from '../shared/openEntry';
+import { openGame } from '../shared/openGame';
 import { PlatformBar } from './PlatformBar';
 
 /** Their trials are reached by other ways. */

@@ -8,7 +8,7 @@ import { TabStrip } from '@/ui/TabStrip';
 import { Txt } from '@/ui/Txt';
 import { GameGrid } from '../shared/GameGrid';
 import { Section } from '../shared/Section';
-import { openEntry, openPlatform } from './entries';
+import { openEntry, openPlatform } from './openEntry';
 
 /** The games by tab. Before a tab is tapped the recommended ones show. */
 export const GameTabs = observer(function GameTabs() {

@@ -5,7 +5,7 @@ import { currentSession } from '@/app/net/session';
 import { space } from '@/ui/look';
 import { GameTile, keyOf } from '../shared/GameGrid';
 import { Section } from '../shared/Section';
-import { openRecent } from './entries';
+import { openRecent } from './openEntry';
 
 /** The user's ten latest games, in the server's order. Their place is kept until they have come. */
 export const RecentPlays = observer(function RecentPlays() {

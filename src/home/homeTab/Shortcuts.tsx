@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { takeTrial } from '@/account/login/signIn';
+import { takeTrial } from '@/account/login/takeTrial';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
@@ -7,7 +7,7 @@ import { showConfirm } from '@/ui/dialogs/alerts';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
 import { type Tile, TileGrid } from '@/ui/TileGrid';
-import { userKnown } from '../shared/openEntry';
+import { userKnown } from '../shared/openGame';
 
 /** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */
 function getNavigator(hallName: string, hallStatus: number, isLogin: boolean): Tile[] {

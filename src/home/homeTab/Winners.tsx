@@ -13,7 +13,7 @@ import { Press } from '@/ui/Press';
 import { Mark, Txt } from '@/ui/Txt';
 import type { WinningNotice } from '../records';
 import { Section } from '../shared/Section';
-import { openWinnersGame } from './entries';
+import { openWinnersGame } from './openEntry';
 
 dayjs.extend(relativeTime);
 

@@ -7,7 +7,7 @@ import { NoRows } from '@/ui/PagedListView';
 import { Screen } from '@/ui/Screen';
 import { Tag } from '@/ui/Tag';
 import { GameGrid } from '../shared/GameGrid';
-import { openGame, openLottery } from '../shared/openEntry';
+import { openGame, openLottery } from '../shared/openGame';
 import { Section } from '../shared/Section';
 
 /** The external platform whose sports section stands among the sports. */

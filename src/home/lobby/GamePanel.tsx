@@ -6,7 +6,7 @@ import { NoRows } from '@/ui/PagedListView';
 import { SwipeTabs } from '@/ui/SwipeTabs';
 import type { GamePlatform } from '../records';
 import { GamePages } from '../shared/GamePages';
-import { openGame } from '../shared/openEntry';
+import { openGame } from '../shared/openGame';
 import { CategoryPanel, tilesStyle } from './CategoryPanel';
 
 /** The lobby's external games: a page for each platform. */

@@ -10,7 +10,7 @@ import { Press } from '@/ui/Press';
 import { RowArrow } from '@/ui/Row';
 import { Txt } from '@/ui/Txt';
 import type { LotteryHallEntry } from '../records';
-import { openLottery } from '../shared/openEntry';
+import { openLottery } from '../shared/openGame';
 
 const ASK_EVERY = 15_000;
 

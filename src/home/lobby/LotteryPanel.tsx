@@ -6,7 +6,7 @@ import { EmptyView } from '@/ui/EmptyView';
 import { NoRows } from '@/ui/PagedListView';
 import { Press } from '@/ui/Press';
 import { GameGrid } from '../shared/GameGrid';
-import { openLottery } from '../shared/openEntry';
+import { openLottery } from '../shared/openGame';
 import { CategoryPanel, tilesStyle } from './CategoryPanel';
 import { reload } from './reload';
 

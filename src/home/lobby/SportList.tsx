@@ -10,7 +10,7 @@ import { PagedListView } from '@/ui/PagedListView';
 import { Row } from '@/ui/Row';
 import { Mark } from '@/ui/Txt';
 import { kindOf } from '../shared/GameGrid';
-import { openGame } from '../shared/openEntry';
+import { openGame } from '../shared/openGame';
 import { SCROLL_END } from './CategoryPanel';
 import { reload } from './reload';
 

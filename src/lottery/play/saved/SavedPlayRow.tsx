@@ -11,7 +11,7 @@ import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
 import { breakable } from '../shared/breakable';
 import { NumberBox } from '../shared/NumberBox';
-import { pickAnew } from './SavedPlayEditSheet';
+import { pickAnew } from './pickAnew';
 
 /** A stake: digits with at most one point. Anything else is none. */
 const readStake = (text: string) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : 0);

@@ -1,7 +1,7 @@
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import type { GameEntry, GamePlatform, IndexTab, WinningNotice } from '../records';
-import { openGame, openLottery } from '../shared/openEntry';
+import { openGame, openLottery } from '../shared/openGame';
 
 /** The tabs of these categories list platforms, not games. */
 const PLATFORM_LISTS = [2, 3];
