@@ -1,10 +1,10 @@
 import { accountRecords } from './auth/accountRecords';
 import { captcha } from './auth/captcha';
+import { currentUser } from './auth/currentUser';
 import { profile } from './auth/profile';
 import { rememberedLogin } from './auth/rememberedLogin';
 import { signIn } from './auth/signIn';
 import { site } from './auth/site';
-import { currentUser } from './auth/user';
 
 type Members<Part> = Pick<Part, keyof Part>;
 

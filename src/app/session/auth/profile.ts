@@ -7,7 +7,7 @@ import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { authHolder } from '../authHolder';
-import { currentUser } from './user';
+import { currentUser } from './currentUser';
 
 /** What a user can change about himself. */
 class Profile {

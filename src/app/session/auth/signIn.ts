@@ -9,8 +9,8 @@ import { buildSettings } from '@/platform/buildSettings';
 import { showToast } from '@/ui/dialogs/toast';
 import { authHolder } from '../authHolder';
 import { settings } from '../settings';
+import { currentUser } from './currentUser';
 import { site } from './site';
-import { currentUser } from './user';
 
 interface LoginReply {
   isResetPwd?: boolean;
