@@ -3,7 +3,6 @@ import { navigator } from '@/app/navigation/navigation';
 import { ScreenNotLoaded } from '@/app/navigation/screens';
 import { PageHeader } from '@/ui/PageHeader';
 import { Screen } from '@/ui/Screen';
-import { LoadingView } from '@/ui/Spinner';
 
 /** Around every screen: shows that it is loading, and keeps the rest standing when it can't be loaded or drawn. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -18,8 +17,12 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed:
   }
 
   render() {
-    if (!this.state.hasFailed) return <Suspense fallback={<LoadingView />}>{this.props.children}</Suspense>;
-    const header = <PageHeader headerLeft={navigator.canGoBack() ? undefined : null} />;
-    return <Screen header={header} state="failed" onRetry={() => this.setState({ hasFailed: false })} />;
+    if (!this.state.hasFailed) return <Suspense fallback={<StandIn state="loading" />}>{this.props.children}</Suspense>;
+    return <StandIn state="failed" onRetry={() => this.setState({ hasFailed: false })} />;
   }
+}
+
+/** In place of a screen, with the way back that it will have. */
+function StandIn(screen: { state: 'loading' | 'failed'; onRetry?: () => void }) {
+  return <Screen header={<PageHeader headerLeft={navigator.canGoBack() ? undefined : null} />} {...screen} />;
 }
