@@ -1,18 +1,23 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { animatesNatively } from '@/platform/motion';
 import { corners, space } from '../look';
 import { Txt } from '../Txt';
+import { dialogStack } from './dialogStack';
 import { type Toast, toastHolder } from './toast';
 
 export const ToastView = observer(function ToastView() {
-  return <FadingToast toast={toastHolder.toast} />;
+  const isMiddleTaken = dialogStack.dialogs.some(({ isOpen, place }) => isOpen && place === 'middle');
+  return <FadingToast toast={toastHolder.toast} isMiddleTaken={isMiddleTaken} />;
 });
 
-function FadingToast({ toast }: { toast?: Toast }) {
+function FadingToast({ toast, isMiddleTaken }: { toast?: Toast; isMiddleTaken: boolean }) {
   const [drawn, setDrawn] = useState<Toast>();
   const [shown] = useState(() => new Animated.Value(0));
+  // It makes way for a dialog's text, and stays there when the dialog goes first.
+  const lowered = useRef<Toast>(undefined);
+  if (toast && isMiddleTaken) lowered.current = toast;
 
   useEffect(() => {
     if (toast) {
@@ -28,7 +33,12 @@ function FadingToast({ toast }: { toast?: Toast }) {
 
   if (!drawn) return null;
   return (
-    <View style={[styles.layer, drawn.position ? { top: drawn.position } : styles.middle]}>
+    <View
+      style={[
+        styles.layer,
+        drawn.position ? { top: drawn.position } : drawn === lowered.current ? styles.low : styles.middle,
+      ]}
+    >
       <Animated.View style={[styles.box, { opacity: shown }]} role="alert">
         <Txt tone="white" center>
           {drawn.text}
@@ -41,6 +51,7 @@ function FadingToast({ toast }: { toast?: Toast }) {
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingHorizontal: space.large, pointerEvents: 'none' },
   middle: { justifyContent: 'center' },
+  low: { justifyContent: 'flex-end', paddingBottom: '25%' },
   box: {
     paddingVertical: space.small,
     paddingHorizontal: space.regular,
