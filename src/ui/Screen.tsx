@@ -63,10 +63,12 @@ export function Screen({
       children
     );
 
+  // Waiting, failed and empty stand at the same height on every screen.
+  const contentStyle = state ? undefined : style;
   const scrolled = (refreshControl?: ReactElement<RefreshControlProps>) => (
     <ScrollView
       style={styles.fill}
-      contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, style]}
+      contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, contentStyle]}
       keyboardShouldPersistTaps="handled"
       refreshControl={refreshControl}
     >
@@ -79,7 +81,7 @@ export function Screen({
       {header}
       <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
         {!scroll ? (
-          <View style={[styles.fill, style]}>{content}</View>
+          <View style={[styles.fill, contentStyle]}>{content}</View>
         ) : onRefresh ? (
           <Refreshable onRefresh={onRefresh}>{scrolled}</Refreshable>
         ) : (
