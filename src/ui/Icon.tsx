@@ -17,6 +17,8 @@ interface Props {
   line?: number;
   /** The chosen form of a tab: a heavier line and a pale filling. */
   chosen?: boolean;
+  /** Filled with its colour. */
+  solid?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,7 +36,7 @@ const shapes = {
 const isGlyph = (name: IconName): name is keyof typeof glyphNames => name in glyphNames;
 
 /** Every small picture of the client, drawn from one family of lines on every platform. */
-export const Icon = memo(function Icon({ name, size = 24, color = tones.main, line, chosen, style }: Props) {
+export const Icon = memo(function Icon({ name, size = 24, color = tones.main, line, chosen, solid, style }: Props) {
   const nodes = drawings[isGlyph(name) ? glyphNames[name] : name];
   const thickness = line ?? (chosen ? 2 : size >= 22 ? 1.75 : 1.5);
 
@@ -48,7 +50,7 @@ export const Icon = memo(function Icon({ name, size = 24, color = tones.main, li
       strokeWidth={(thickness * 24) / size}
       strokeLinecap="round"
       strokeLinejoin="round"
-      fill={chosen ? color : 'none'}
+      fill={chosen || solid ? color : 'none'}
       fillOpacity={chosen ? 0.14 : undefined}
       style={style}
     >

@@ -62,7 +62,7 @@ const Star = observer(function Star({ order }: { order: BetOrder }) {
   const saved = isSaved(order);
   return (
     <Press label={saved ? '移除收藏' : '收藏'} hitSlop={10} onPress={() => onPressStar(order)}>
-      <Icon name="star" size={18} chosen={saved} color={saved ? tones.primary : surfaces.arrow} />
+      <Icon name="star" size={18} solid={saved} color={saved ? tones.primary : surfaces.arrow} />
     </Press>
   );
 });
