@@ -30,6 +30,7 @@ export function TabStrip<Key extends string | number>({
   const places = useRef(new Map<Key, { x: number; width: number }>());
   const stripWidth = useRef(0);
   const onRed = look === 'header';
+  const hasNotes = tabs.some(({ note }) => note);
 
   const show = (key: Key, animated = false) => {
     const place = places.current.get(key);
@@ -60,7 +61,7 @@ export function TabStrip<Key extends string | number>({
               role="tab"
               aria-selected={chosen}
               feedback="none"
-              style={[styles.tab, onRed && styles.onRed, { minWidth: tabWidth }]}
+              style={[styles.tab, hasNotes && styles.twoLines, onRed && styles.onRed, { minWidth: tabWidth }]}
               onLayout={(event) => {
                 places.current.set(key, event.nativeEvent.layout);
                 if (chosen) show(key);
@@ -99,6 +100,8 @@ const styles = StyleSheet.create({
   },
   tabs: { flexGrow: 1 },
   tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  // The bar keeps clear of the note.
+  twoLines: { height: 52, paddingBottom: 4 },
   onRed: { paddingHorizontal: 10 },
   dot: { position: 'absolute', top: 12, right: 6 },
   bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },
