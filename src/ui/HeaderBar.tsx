@@ -73,7 +73,7 @@ interface HeaderIconProps {
   icon: IconName;
   label: string;
   color?: string;
-  /** Others stand right beside it, so that it can't reach out. */
+  /** Others stand right beside it: it reaches out to the right alone, where the next one lies over its reach. */
   packed?: boolean;
   onPress: () => unknown;
 }
@@ -81,7 +81,7 @@ interface HeaderIconProps {
 /** Something to press in a header. */
 export function HeaderIcon({ icon, label, color = tones.white, packed, onPress }: HeaderIconProps) {
   return (
-    <Press label={label} hitSlop={packed ? 0 : undefined} style={styles.icon} onPress={onPress}>
+    <Press label={label} hitSlop={packed ? { right: 10 } : undefined} style={styles.icon} onPress={onPress}>
       <Icon name={icon} color={color} />
     </Press>
   );

@@ -6,7 +6,7 @@ import { navigate } from '@/app/navigation/navigation';
 import { TextButton } from '@/ui/buttons';
 import { UserPicture } from '@/ui/Disc';
 import { Icon } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
+import { space, TOUCH_TARGET, tones } from '@/ui/look';
 import { PageHeader } from '@/ui/PageHeader';
 import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
@@ -51,7 +51,7 @@ const Inbox = observer(function Inbox() {
   const { messageNotReadNum = 0 } = useStores().auth.user;
   const unread = messageNotReadNum > 0 ? `(${messageNotReadNum})` : '';
   return (
-    <Press label={`站内信${unread}`} style={styles.end} onPress={() => navigate('Inbox')}>
+    <Press label={`站内信${unread}`} style={[styles.end, styles.inbox]} onPress={() => navigate('Inbox')}>
       <Icon name="mail" size={22} color={tones.white} />
       {unread ? (
         <Txt tone="white" figures lines={1}>
@@ -69,6 +69,7 @@ const HeaderLink = (link: { text: string; onPress: () => void }) => (
 const styles = StyleSheet.create({
   title: { flexShrink: 1, maxWidth: '45%' },
   end: { height: 44, flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  inbox: { minWidth: TOUCH_TARGET, justifyContent: 'flex-end' },
   link: { marginHorizontal: space.tiny },
   balance: { flexShrink: 1 },
 });
