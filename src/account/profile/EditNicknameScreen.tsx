@@ -30,7 +30,7 @@ export const EditNicknameScreen = observer(function EditNicknameScreen() {
       <Txt size={13} tone="muted" style={styles.lead}>
         给自己取一个喜欢的昵称吧！
       </Txt>
-      <View style={styles.form}>
+      <View style={[styles.form, isInvalid && styles.withError]}>
         <TextField
           label="昵称"
           placeholder="请输入1-8个字元"
@@ -55,7 +55,8 @@ export const EditNicknameScreen = observer(function EditNicknameScreen() {
 
 const styles = StyleSheet.create({
   lead: { margin: space.regular, marginBottom: space.small },
-  form: { paddingHorizontal: space.regular, paddingBottom: space.small, backgroundColor: surfaces.card },
+  form: { paddingHorizontal: space.regular, backgroundColor: surfaces.card },
+  withError: { paddingBottom: space.small },
   button: { width: 'auto', margin: space.regular, marginTop: space.large },
   buttonText: { fontWeight: '600' },
 });

@@ -40,6 +40,7 @@ export const SportList = observer(function SportList({ isESport }: { isESport: b
             <GamePicture kind={kindOf(isESport ? sport : { ...sport, sportId: sport.id })} uri={sport.icon} size={30} />
           }
           arrow={sport.status === 1}
+          line={sport !== list.rows.at(-1)}
           onPress={() => open(sport)}
         />
       )}

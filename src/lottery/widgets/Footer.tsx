@@ -128,8 +128,8 @@ const BetNow = observer(function BetNow({ onPress }: { onPress: () => Promise<vo
 
 const styles = StyleSheet.create({
   bar: { height: 50, flexDirection: 'row', alignItems: 'center', gap: space.tiny, paddingHorizontal: space.small },
-  // On narrow phones the buttons give way to the sums.
-  button: { flexShrink: 1000, width: 90, minWidth: 62, paddingHorizontal: 0 },
+  // On narrow phones the buttons give way to the sums, which would lose a letter to a fraction of a point.
+  button: { flexShrink: 100_000, width: 90, minWidth: 62, paddingHorizontal: 0 },
   money: { flexGrow: 1, flexShrink: 1, alignItems: 'center' },
   line: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   stake: {
