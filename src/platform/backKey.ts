@@ -1,7 +1,16 @@
 import { BackHandler } from 'react-native';
 
-/** The phone's back key, Escape in a browser. The newest listener is asked first; true ends the matter. */
-export function onBackKey(listener: () => boolean): () => void {
-  const subscription = BackHandler.addEventListener('hardwareBackPress', listener);
+/**
+ * True ends the matter. So does "ignored", though nothing has happened: only a browser's back button then goes on, for
+ * nobody can switch it off.
+ */
+export type BackKeyAnswer = boolean | 'ignored';
+
+/** The phone's back key, Escape in a browser. The newest listener is asked first. */
+export function onBackKey(listener: () => BackKeyAnswer): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', () => Boolean(listener()));
   return () => subscription.remove();
 }
+
+/** A phone's back key asks the listeners by itself. */
+export const backButtonAnswered = () => false;

@@ -87,6 +87,11 @@ test('an option is bet over the slip and pays; a filled slip is given up only wi
 
   await button('机选').tap();
   await button('添加注单').tap();
+  // The browser's back button closes what lies over the screen, and only then asks about the slip.
+  await button('玩法提示').tap();
+  await see('玩法规则').waitFor();
+  await page.goBack();
+  await see('玩法规则').waitFor({ state: 'detached' });
   await page.goBack();
   await button('取消').tap();
   await button('投注单').waitFor();

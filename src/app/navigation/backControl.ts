@@ -1,5 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
+import { backButtonAnswered } from '@/platform/backKey';
 import { goBack } from './navigation';
 
 /**
@@ -11,6 +12,7 @@ export function useBackControl(onBack: () => void): { leave: () => void } {
   const navigation = useNavigation();
   const isLeaving = useRef(false);
   usePreventRemove(true, ({ data: { action } }) => {
+    if (backButtonAnswered()) return;
     const isBack = action.type === 'GO_BACK' || (action.type === 'POP' && action.source !== undefined);
     if (isBack && !isLeaving.current) onBack();
     else navigation.dispatch(action);
@@ -21,6 +23,18 @@ export function useBackControl(onBack: () => void): { leave: () => void } {
     isLeaving.current = false;
   };
   return { leave };
+}
+
+/** For every screen: the browser's back button closes what lies over it before the screen itself. */
+export function useBackButtonLast() {
+  const navigation = useNavigation();
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', (event) => {
+        if (backButtonAnswered()) event.preventDefault();
+      }),
+    [navigation],
+  );
 }
 
 /** For screens that a stray swipe from the edge must not close. */

@@ -3,6 +3,7 @@ import { DefaultTheme, getPathFromState, NavigationContainer, type NavigationSta
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 import { enableScreens } from 'react-native-screens';
+import { useBackButtonLast } from '@/app/navigation/backControl';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
 import { surfaces } from '@/ui/look';
@@ -18,7 +19,11 @@ enableScreens();
 const Stack = createNativeStackNavigator();
 const Tab = createBottomTabNavigator();
 
-const guarded = ({ children }: { children: ReactNode }) => <ScreenGuard>{children}</ScreenGuard>;
+function ScreenFrame({ children }: { children: ReactNode }) {
+  useBackButtonLast();
+  return <ScreenGuard>{children}</ScreenGuard>;
+}
+const guarded = ({ children }: { children: ReactNode }) => <ScreenFrame>{children}</ScreenFrame>;
 
 /** Both tab bars hold the same five tabs. A tab's screen is made when it is first shown. */
 function TabBarScreen({ first }: { first: TabName }) {

@@ -19,8 +19,9 @@ export const DialogHost = observer(function DialogHost({ children }: { children?
   useEffect(() => {
     if (topId === undefined) return;
     return onBackKey(() => {
-      dialogStack.top?.pressBack();
-      return true;
+      const { top } = dialogStack;
+      top?.pressBack();
+      return dialogStack.top === top ? 'ignored' : true;
     });
   }, [topId]);
 
