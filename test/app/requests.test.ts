@@ -169,10 +169,15 @@ test('requests are dated by the server, also when the first look at its clock fa
   expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(7200, -1);
   expect(sent('api/General/getTimestamp')).toBe(2);
 
-  // As when the phone's own clock has been set.
+  // As when the phone's own clock has been set: behind the client's back, and before its eyes.
   sandbox.control.clock({ ahead: 0 });
   await measureClockAgain();
   expect(await post('CAPTCHA')).toBeTruthy();
+  sandbox.control.clock({ ahead: 7_200_000 });
+  const uptime = performance.now();
+  const clock = jest.spyOn(performance, 'now').mockReturnValue(uptime + 7_200_000);
+  expect(await post('CAPTCHA')).toBeTruthy();
+  clock.mockRestore();
 });
 
 describe('a production address', () => {

@@ -1,8 +1,11 @@
 /**
  * The server's clock: requests are dated by it, whatever the phone thinks. The offset is measured with the first
- * request of a run; a measurement that failed is tried again before the next request.
+ * request of a run, and anew once the phone's clock has been set, as phones do by themselves when they find a network. A
+ * measurement that failed is tried again before the next request.
  */
 let offset: number | undefined;
+/** Between the phone's clock and its uptime when the offset was measured. */
+let lead = 0;
 let measuring: Promise<void> | undefined;
 
 /** Epoch milliseconds by the server's clock. */
@@ -12,13 +15,18 @@ export const serverSeconds = () => Math.round(serverNow() / 1000);
 /** Tells the server's epoch seconds, and when the question left the phone. */
 type Ask = () => Promise<{ timestamp: number; leftAt: number }>;
 
-export const measureOnce = (ask: Ask) => (offset === undefined ? measure(ask) : Promise.resolve());
+const leadNow = () => Date.now() - performance.now();
+/** Clocks drift a little, and on some phones the uptime stands still in sleep. */
+const wasSet = () => Math.abs(leadNow() - lead) > 5000;
+
+export const measureOnce = (ask: Ask) => (offset === undefined || wasSet() ? measure(ask) : Promise.resolve());
 
 export function measure(ask: Ask): Promise<void> {
   measuring ??= ask()
     .then(({ timestamp, leftAt }) => {
       if (!timestamp) return;
       const arrivedAt = Date.now();
+      lead = leadNow();
       offset = arrivedAt - (1000 * timestamp + (arrivedAt - leftAt) / 2);
     })
     .catch(() => undefined)
