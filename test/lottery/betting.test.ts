@@ -123,6 +123,8 @@ test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
   const before = balance();
   sandbox.control.fault({ path: BET, ...fault });
   expect(await betting.submit()).toBe(result);
+  // A status says nothing by itself.
+  if (fault.status === 403) expect(toastHolder.toast?.text).toBe('投注未成功，请稍候重试');
   expect(betting).toMatchObject({ couponAmount: 8, pending: false, list: [{ count: 1 }] });
   expect(bets()).toHaveLength(1);
   expect(balance()).toBe(fault.booked ? before - 2 : before);

@@ -43,7 +43,11 @@ export async function mayBetAgain(): Promise<boolean> {
 export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 'unknown'> {
   const result = await outcomeOf(() => post('FINAL_BET', request));
   if (result.ok) return 'sent';
-  if (isRefused(result.error)) return 'failed';
+  if (isRefused(result.error)) {
+    // Some statuses pass without a message, which is too little for somebody who has bet.
+    if (codeOf(result.error) === ACCEPTED) showToast('投注未成功，请稍候重试');
+    return 'failed';
+  }
   isLastUnknown = true;
   // Any other message would pass for a refusal.
   result.error.propagate = false;
@@ -57,11 +61,18 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
  */
 const REPEATED = 100001;
 
+const ACCEPTED = 200;
+
+/** What the server has said, also along with a status that says no. */
+function codeOf(error: Failure): number {
+  const reply = (error as Partial<TransportFailure>).response?.data as { errorcode?: number } | null | undefined;
+  return error.errorcode ?? reply?.errorcode ?? ACCEPTED;
+}
+
 /** The server itself has said no. Whatever else went wrong may have gone wrong after the booking. */
 function isRefused(error: Failure): boolean {
-  const { response } = error as Partial<TransportFailure>;
-  const reply = response?.data as { errorcode?: number } | null | undefined;
-  const errorcode = error.errorcode ?? reply?.errorcode ?? 200;
-  if (errorcode === REPEATED) return false;
-  return errorcode !== 200 || (response !== undefined && response.status >= 400 && response.status < 500);
+  const errorcode = codeOf(error);
+  if (errorcode !== ACCEPTED) return errorcode !== REPEATED;
+  const { status = 0 } = (error as Partial<TransportFailure>).response ?? {};
+  return status >= 400 && status < 500;
 }
