@@ -25,7 +25,8 @@ class Captcha {
     // The server knows only the newest picture.
     if (!isLatest()) return;
     runInAction(() => {
-      if (result.ok) this.InvitationCode = result.data;
+      // Anything else than an address would bring the form down each time that it is drawn.
+      if (result.ok) this.InvitationCode = String(result.data ?? '');
       else
         this.InvitationError = {
           error: `${serverMark()} - ${errorMsgTranslator(result.error) ?? '异常,请稍候重试。'}`,
