@@ -8,6 +8,7 @@ import { auth } from '@/app/session/auth';
 import { cashback } from '@/promotions/vip/cashbackStore';
 import { CanNotWithDraw } from '@/ui/dialogs/guestRestriction';
 import { toastHolder } from '@/ui/dialogs/toast';
+import { recharge } from '@/wallet/recharge/rechargeStore';
 import { withDraw } from '@/wallet/withdraw/withDrawStore';
 
 jest.mock('@/app/navigation/navigation', () => ({
@@ -87,6 +88,13 @@ test.each([
   expect(post).toHaveBeenCalledTimes(1);
   expect(toastHolder.toast?.text).toBe(toast);
   expect(navigate).toHaveBeenCalledTimes(toast ? 0 : 1);
+});
+
+test('a player for whom the platform has nothing is offered nothing', async () => {
+  post.mockResolvedValue(null);
+  await Promise.all([withDraw.getWithdrawConfig(), recharge.getRechargeInsteadWithdrawConfig()]);
+  expect(withDraw.hasWithdrawType).toBe(false);
+  expect(recharge.rechargeInsteadWithdrawConfig).toEqual({});
 });
 
 test('what the grid offers follows switches and what the user may not have', () => {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
+import { asList } from '@/app/lib/asList';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { UserRecord } from '@/app/lib/records';
@@ -24,7 +25,9 @@ class Profile {
 
   async getUserPictures(): Promise<void> {
     this.setPictures(LOADING_STATUS.LOADING);
-    const result = await outcomeOf(() => post<string[]>('GETUSERPICTURE', {}, cacheConfig.GET_USER_PICTURES));
+    const result = await outcomeOf(async () =>
+      asList(await post<string[]>('GETUSERPICTURE', {}, cacheConfig.GET_USER_PICTURES)),
+    );
     if (result.ok) this.setPictures(LOADING_STATUS.SUCCESS, result.data);
     else this.setPictures(LOADING_STATUS.FAILED);
   }
