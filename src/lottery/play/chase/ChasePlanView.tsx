@@ -132,7 +132,13 @@ const styles = StyleSheet.create({
   settings: { gap: space.small, paddingVertical: space.small, backgroundColor: surfaces.card },
   line: { flexDirection: 'row' },
   setting: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: space.tiny },
-  row: { minHeight: 50, flexDirection: 'row', alignItems: 'center', backgroundColor: surfaces.card },
+  row: {
+    minHeight: 50,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: space.regular,
+    backgroundColor: surfaces.card,
+  },
   head: { minHeight: 34, backgroundColor: surfaces.page },
   shaded: { backgroundColor: '#fafafc' },
   multiple: { flexDirection: 'row', justifyContent: 'center' },
@@ -146,10 +152,10 @@ const styles = StyleSheet.create({
     borderRadius: corners.small,
   },
   count: { width: 42, marginHorizontal: -1, borderRadius: 0 },
-  no: { width: 44 },
-  times: { width: 110 },
+  no: { width: 38, textAlign: 'left' },
+  times: { width: 100 },
   sum: { flex: 1, minWidth: 0, textAlign: 'right' },
-  end: { width: 94 },
+  end: { width: 88, textAlign: 'right' },
 });
 
 const columns = [styles.no, styles.times, styles.sum, styles.end];

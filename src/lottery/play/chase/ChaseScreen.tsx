@@ -68,11 +68,11 @@ const ChaseFooter = observer(function ChaseFooter({ submit }: { submit: () => Pr
         <Txt size={15} figures style={styles.sum}>
           <Mark tone="primary" bold>
             {plan.betRows.length}
-          </Mark>
-          期
+          </Mark>{' '}
+          期{' '}
           <Mark size={18} tone="primary" bold>
             {fixed(totalOrderAmount)}
-          </Mark>
+          </Mark>{' '}
           元
         </Txt>
         <SmallButton text="投注" loading={pending} onPress={submit} />
