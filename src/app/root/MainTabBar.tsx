@@ -8,7 +8,7 @@ import { Press } from '@/ui/Press';
 import { Txt } from '@/ui/Txt';
 import { tColors } from '@/ui/theme';
 
-const tabs: Record<TabName, { label: string; icon: IconName }> = {
+export const tabs: Record<TabName, { label: string; icon: IconName }> = {
   Home: { label: '首页', icon: 'house' },
   Result: { label: '开奖', icon: 'trophy' },
   Lobby: { label: '购彩大厅', icon: 'balls' },
