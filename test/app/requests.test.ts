@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock } from '@/app/net/clock';
@@ -43,6 +44,17 @@ test('a session begins with a login, outlives a restart and ends with a logout',
   await auth.init();
   expect(auth.isLogin).toBe(false);
   expect(sent('api/User/signout')).toBe(1);
+});
+
+test('whoever has come in is known, though the first answer about him gets lost', async () => {
+  sandbox.control.fault({ path: 'api/Account/getUserInfo', status: 500 });
+  expect(await auth.freeTry()).toMatchObject({ ok: true });
+  expect(auth.isGuest).toBe(true);
+
+  sandbox.control.fault({ path: 'api/Account/getUserInfo', status: 500 });
+  await auth.getInvitationCode();
+  await auth.login('talvix01', 'Talvix2024', sandbox.control.captcha(), 'android');
+  await when(() => auth.isNormalUser, { timeout: 2000 });
 });
 
 test('a token renewed in passing is the one that the next start finds', async () => {

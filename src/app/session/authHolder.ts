@@ -34,23 +34,26 @@ class AuthHolder {
     return user;
   }
 
+  /** For somebody who has just come: he is in, so one lost answer must not leave him standing there as nobody. */
+  getNewUser = (): Promise<UserRecord> => this.getUserinfo().catch(() => this.getUserinfo());
+
   async signup(form: object): Promise<UserRecord> {
     const { couponList = [] } = (await postPath<{ couponList?: Coupon[] } | null>('/api/User/signUp', form)) ?? {};
     if (couponList.length > 0) {
       coupon.setSignPackage(couponList);
       coupon.toggleRegistrationPackage();
     }
-    return this.getUserinfo();
+    return this.getNewUser();
   }
 
   async freeTry(): Promise<UserRecord> {
     await postPath('/api/User/guestSignUp');
-    return this.getUserinfo();
+    return this.getNewUser();
   }
 
   async agenter(form: object): Promise<UserRecord> {
     await post('LOGINASPROXY', form);
-    return this.getUserinfo();
+    return this.getNewUser();
   }
 
   /** Ends the session on the server, then here. A session that the server no longer knows has ended already. */

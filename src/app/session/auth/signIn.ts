@@ -63,7 +63,7 @@ class SignIn {
     if (!result.ok) return result;
     this.setSignedIn(true);
     currentUser.takeScreens(userName);
-    if (!result.data.isResetPwd) void currentUser.refresh();
+    if (!result.data.isResetPwd) void outcomeOf(authHolder.getNewUser).then(currentUser.takeUser);
     return result;
   }
 
