@@ -4,6 +4,7 @@ import { games } from '@/home/games/gamesStore';
 import { GameVisit } from '@/home/games/gameVisit';
 import { deviceFacts } from '@/platform/device';
 import { turnScreen } from '@/platform/orientation';
+import { toastHolder } from '@/ui/dialogs/toast';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
@@ -41,6 +42,18 @@ test('leaving brings the money home once, then turns the screen', async () => {
   expect(balance()).toBe(before);
   expect(seen().filter(([path]) => path === HOME)).toEqual([[HOME, 999]]);
   expect(turns()).toEqual(['landscape', 'portrait']);
+});
+
+test('money that may have stayed with the game is where the refresh mark of the member tab finds it', async () => {
+  const before = balance();
+  const visit = new GameVisit({ id: 101, platformId: 1 });
+  await visit.open();
+  sandbox.control.fault({ path: HOME, status: 502 });
+  await visit.end();
+  expect(toastHolder.toast?.text).toContain('请到“我的”刷新余额');
+  await auth.refreshBalance('MEMBER', true);
+  expect(balance()).toBe(before);
+  toastHolder.end();
 });
 
 test('who leaves before the game has come waits for nothing; his money is back before the next game takes it', async () => {

@@ -1,8 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import type { Outcome } from '@/app/lib/outcome';
+import { LateReply } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { deviceFacts } from '@/platform/device';
 import { turnScreen } from '@/platform/orientation';
+import { showToast } from '@/ui/dialogs/toast';
 import { games } from './gamesStore';
 
 /** Platforms whose games need a browser of their own. */
@@ -80,13 +82,20 @@ export class GameVisit {
     this.state = 'leaving';
     if (!this.game.freeTry && this.player && this.player === auth.user.userName) {
       // The money may set out until the address has come.
-      const home = Promise.resolve(this.asked).then(() => games.autoSwitch(MAIN_ACCOUNT));
+      const home = Promise.resolve(this.asked).then(bringHome);
       homecoming = home;
       if (waits) await home;
       else void home.then(() => auth.refreshBalance());
     }
     await turnScreen('portrait');
   }
+}
+
+/** A request that got lost is not sent again by itself: the player hears how he gets at his money. */
+async function bringHome() {
+  const result = await games.autoSwitch(MAIN_ACCOUNT);
+  const isLost = !result.ok && result.error.errorcode === undefined && !(result.error instanceof LateReply);
+  if (isLost) showToast('网络异常，余额可能尚未转回，请到“我的”刷新余额');
 }
 
 async function needsBrowser(platformId: number): Promise<boolean> {
