@@ -150,7 +150,14 @@ test('a bet may be booked though its session ended before the answer', async () 
   await waitFor(() => expect(bets()).toHaveLength(1));
   authHolder.end();
   expect(await press).toBe('unknown');
+
+  // Nobody else hears of it.
+  await auth.freeTry();
+  expect(await betting.submit()).toBe('sent');
+  expect(asked).not.toHaveBeenCalled();
+
   await signIn(sandbox);
+  betting.genrateNums();
   asked.mockResolvedValueOnce(true);
   expect(await betting.submit()).toBe('sent');
   expect(asked).toHaveBeenCalledTimes(1);

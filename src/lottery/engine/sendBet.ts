@@ -1,6 +1,7 @@
 import { type Failure, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import type { TransportFailure } from '@/app/net/transport';
+import { auth } from '@/app/session/auth';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import type { BetOrder } from './types';
@@ -29,18 +30,24 @@ interface BetRequest {
   fromHall: 0 | 1;
 }
 
-/** Outlives stores and sessions: the player may come back to the bet on another screen or after a new login. */
-let isLastUnknown = false;
+/**
+ * Whose last bet may be booked. Outlives stores and sessions: a player may come back to the bet on another screen or
+ * after a new login, and it is nobody else's business.
+ */
+const unsurePlayers = new Set<string | undefined>();
 
 /** After a bet whose result is unknown the player decides himself whether he bets again. */
 export async function mayBetAgain(): Promise<boolean> {
-  if (!isLastUnknown) return true;
-  isLastUnknown = !(await showConfirm({ title: '上次投注结果未知，请先查看注单。是否继续投注？' }));
-  return !isLastUnknown;
+  const { userName } = auth.user;
+  if (!unsurePlayers.has(userName)) return true;
+  const goesOn = await showConfirm({ title: '上次投注结果未知，请先查看注单。是否继续投注？' });
+  if (goesOn) unsurePlayers.delete(userName);
+  return goesOn;
 }
 
 /** Sends a bet, once. */
 export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 'unknown'> {
+  const { userName } = auth.user;
   const result = await outcomeOf(() => post('FINAL_BET', request));
   if (result.ok) return 'sent';
   if (isRefused(result.error)) {
@@ -48,7 +55,7 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
     if (codeOf(result.error) === ACCEPTED) showToast('投注未成功，请稍候重试');
     return 'failed';
   }
-  isLastUnknown = true;
+  unsurePlayers.add(userName);
   // Any other message would pass for a refusal.
   result.error.propagate = false;
   showToast('网络异常，投注结果未知，请先查看注单');
