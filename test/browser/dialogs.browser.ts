@@ -23,6 +23,14 @@ afterAll(async () => {
 const open = (name: string) => page.getByRole('button', { name, exact: true }).tap();
 const dialog = () => page.getByRole('dialog');
 
+/** A card grows once the server's text in it has been measured: until then its buttons are on the move. */
+async function textsMeasured() {
+  const frames = dialog().locator('iframe');
+  for (const frame of await frames.all()) {
+    while (((await frame.boundingBox())?.height ?? 0) <= 1) await page.waitForTimeout(20);
+  }
+}
+
 test.each([
   ['alert', '确定', 'undefined'],
   ['default alert', 'Ok', 'undefined'],
@@ -45,6 +53,8 @@ test.each([
   ['guide', '我知道了', 'undefined'],
 ])('%s: "%s" answers %s', async (name, button, answer) => {
   await open(name);
+  await dialog().waitFor();
+  await textsMeasured();
   await dialog().getByRole('button', { name: button, exact: true }).tap();
   await page.getByText(`${name}: ${answer}`, { exact: true }).waitFor();
   await dialog().waitFor({ state: 'detached' });
