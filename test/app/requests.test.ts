@@ -158,6 +158,7 @@ test('what is the same for everybody outlives a change of user, and is asked for
 });
 
 test('a refusal reaches the global handler unless its caller has dealt with it', async () => {
+  await signIn(sandbox);
   const refusal = { path: 'api/Account/getBalance', errorcode: 4242, message: '不行' };
   sandbox.control.fault(refusal);
   const loud = await auth.refreshBalance();
@@ -213,6 +214,20 @@ describe('a production address', () => {
     expect(fastestAddress()).toContain(buildSettings.fallbackDomains[0]);
     expect(reports).toEqual([]);
   });
+});
+
+test('nothing more is asked for somebody who logs out while his record is on its way', async () => {
+  await signIn(sandbox);
+  sandbox.control.reset();
+  sandbox.control.fault({ path: 'api/Account/getUserInfo', delay: 100 });
+  const late = expect(authHolder.getNewUser()).rejects.toBeInstanceOf(LateReply);
+  await settle();
+  await auth.logout();
+  await late;
+  expect(await auth.refreshBalance()).toMatchObject({ ok: true });
+  await settle();
+  expect([sent('api/Account/getUserInfo'), sent('api/Account/getBalance')]).toEqual([1, 0]);
+  expect(reports).toEqual([]);
 });
 
 test('balances of 0 count, and the record stays the same one', async () => {

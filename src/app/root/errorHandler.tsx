@@ -40,7 +40,7 @@ function exchangeFailed(error: Error, quiet?: boolean) {
   if (quiet) return;
   const { message } = error;
   const mark = serverMark();
-  if (body?.errorcode) showToast(`${mark} - ${message}`, BRIEFLY);
+  if (body?.errorcode) showToast(`${mark} - ${body.message || message}`, BRIEFLY);
   else if (message === 'Network Error') showToast('网络异常,请检查网络!', BRIEFLY);
   else if (message.includes('timeout')) showToast(`${mark} - 请求超时${connect.timeout / 1000}秒`, BRIEFLY);
   else if (message.includes('code 500')) showToast(`${mark} - code:500,请检查网络或联系客服!`);

@@ -4,6 +4,7 @@ import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures'
 import { post, postPath } from '@/app/net/httpClient';
 import { currentSession, onRenewal, setSession } from '@/app/net/session';
 import { SESSION_KEY, setStorageItem, storage, USER_KEY } from '@/app/net/storage';
+import { TransportFailure } from '@/app/net/transport';
 import { coupon } from './coupon';
 
 /** A refusal that says: the server doesn't know this session any more. */
@@ -29,13 +30,18 @@ class AuthHolder {
     const reply = await post<UserRecord>('GETUSERINFO');
     const session = currentSession() ?? {};
     const user = { ...reply, ...session };
+    // Not waited for: whoever takes the record must not do so after the next user has come.
     void setStorageItem(SESSION_KEY, session);
-    await setStorageItem(USER_KEY, user);
+    void setStorageItem(USER_KEY, user);
     return user;
   }
 
   /** For somebody who has just come: he is in, so one lost answer must not leave him standing there as nobody. */
-  getNewUser = (): Promise<UserRecord> => this.getUserinfo().catch(() => this.getUserinfo());
+  getNewUser = (): Promise<UserRecord> =>
+    this.getUserinfo().catch((error) => {
+      if (error instanceof TransportFailure) return this.getUserinfo();
+      throw error;
+    });
 
   async signup(form: object): Promise<UserRecord> {
     const { couponList = [] } = (await postPath<{ couponList?: Coupon[] } | null>('/api/User/signUp', form)) ?? {};

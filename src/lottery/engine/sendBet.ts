@@ -58,7 +58,7 @@ export async function sendBet(request: BetRequest): Promise<'sent' | 'failed' | 
   unsurePlayers.add(userName);
   // Any other message would pass for a refusal.
   result.error.propagate = false;
-  showToast('网络异常，投注结果未知，请先查看注单');
+  if (userName === auth.user.userName) showToast('网络异常，投注结果未知，请先查看注单');
   return 'unknown';
 }
 

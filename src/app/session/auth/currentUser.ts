@@ -90,6 +90,8 @@ class CurrentUser {
 
   /** Balances change in place: the record stays the same one. `MEMBER` may first collect what lies with the games. */
   async refreshBalance(source?: 'MEMBER', collectAll?: boolean, skipCollect?: boolean): Promise<Outcome> {
+    // A bet or a game may end after its player has logged out: asking then would open the login.
+    if (!currentSession()?.token) return succeeded();
     return outcomeOf(async () => {
       if (source === 'MEMBER' && collectAll && !skipCollect) await post('SWITCHALLAMOUNT', { platformId: 999 });
       const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>('GETBALANCE');
