@@ -3,8 +3,8 @@ import { registerRootComponent } from 'expo';
 import { View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { PagedList } from '@/app/lib/pagedList';
-import { PagedListView } from '@/ui/PagedListView';
-import { RecordRow } from '@/ui/Row';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { RecordRow } from '@/ui/lists/Row';
 
 // A paged list with 2,000 records, as an account's movements look.
 const rows = Array.from({ length: 2000 }, (_, id) => ({ id, sum: ((id * 37) % 900) - 400 }));

@@ -3,8 +3,8 @@ import type { ContactList } from '@/app/lib/records';
 import { consult } from '@/ui/dialogs/contactService';
 import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { corners, space } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space } from '@/ui/tokens/look';
 
 /** Another account has this legal name: customer service has to sort it out. */
 export function showRealNameExists(service: ContactList | undefined): Promise<void> {

@@ -5,7 +5,7 @@ import { VersionNotice } from '@/app/root/VersionNotice';
 import { VersionWatch } from '@/app/root/versionWatch';
 import { installedVersion } from '@/platform/updates';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
-import { popupQueue } from '@/ui/popupQueue';
+import { popupQueue } from '@/ui/popups/popupQueue';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 

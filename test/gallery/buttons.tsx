@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { OutlineButton, SmallButton, TextButton } from '@/ui/buttons';
-import { LinearRadiusButton, PrimaryButton } from '@/ui/PrimaryButton';
+import { OutlineButton, SmallButton, TextButton } from '@/ui/controls/buttons';
+import { LinearRadiusButton, PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { across, Group, Page } from './parts';
 
 const half = { width: '47%' } as const;

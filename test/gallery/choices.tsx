@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Badge, Dot } from '@/ui/Badge';
-import { ChoiceGrid } from '@/ui/ChoiceGrid';
-import { CheckBox, Radio, SwitchToggle } from '@/ui/choices';
-import { TabStrip } from '@/ui/TabStrip';
-import { Tag } from '@/ui/Tag';
-import { Txt } from '@/ui/Txt';
+import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
+import { CheckBox, Radio, SwitchToggle } from '@/ui/controls/choices';
+import { TabStrip } from '@/ui/controls/TabStrip';
+import { Badge, Dot } from '@/ui/text/Badge';
+import { Tag } from '@/ui/text/Tag';
+import { Txt } from '@/ui/text/Txt';
 import { across, Group, Page } from './parts';
 
 const option = (title: string) => ({ key: title, title });

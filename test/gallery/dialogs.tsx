@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { SmallButton } from '@/ui/buttons';
+import { SmallButton } from '@/ui/controls/buttons';
 import { TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
 import { showActionSheet } from '@/ui/dialogs/actionSheet';
 import { showAlert, showConfirm } from '@/ui/dialogs/alerts';
@@ -19,10 +19,10 @@ import { showChoices } from '@/ui/dialogs/sheet';
 import { SplashAlert } from '@/ui/dialogs/splashAlert';
 import { showToast } from '@/ui/dialogs/toast';
 import { FreePlayConfirm } from '@/ui/dialogs/trialConfirm';
-import { WebPage } from '@/ui/frames/WebPage';
-import { PageHeader } from '@/ui/PageHeader';
+import { WebPage } from '@/ui/outside/WebPage';
 import { PopupImage, PopupText } from '@/ui/popups/popupParts';
-import { Txt } from '@/ui/Txt';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Txt } from '@/ui/text/Txt';
 
 const long = '投注单中的注单将被清空，已经选好的号码也不会保留。'.repeat(40);
 const banks = [

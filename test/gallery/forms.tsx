@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { CaptchaField } from '@/ui/CaptchaField';
-import { Keypad } from '@/ui/Keypad';
-import { MoneyField } from '@/ui/MoneyField';
-import { PasscodeField } from '@/ui/PasscodeField';
-import { PasswordField } from '@/ui/PasswordField';
-import { PickField, TextField } from '@/ui/TextField';
-import { Txt } from '@/ui/Txt';
+import { CaptchaField } from '@/ui/fields/CaptchaField';
+import { Keypad } from '@/ui/fields/Keypad';
+import { MoneyField } from '@/ui/fields/MoneyField';
+import { PasscodeField } from '@/ui/fields/PasscodeField';
+import { PasswordField } from '@/ui/fields/PasswordField';
+import { PickField, TextField } from '@/ui/fields/TextField';
+import { Txt } from '@/ui/text/Txt';
 import { Group, Page } from './parts';
 
 const captcha =

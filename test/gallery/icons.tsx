@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { Icon } from '@/ui/Icon';
-import { lineIcons } from '@/ui/icons/lineIcons';
-import { ownIcons } from '@/ui/icons/ownIcons';
-import { Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { lineIcons } from '@/ui/pictures/lineIcons';
+import { ownIcons } from '@/ui/pictures/ownIcons';
+import { Txt } from '@/ui/text/Txt';
 import { across, Group, Page } from './parts';
 
 export default function Icons() {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { PagedList } from '@/app/lib/pagedList';
-import { PagedListView } from '@/ui/PagedListView';
-import { RecordRow } from '@/ui/Row';
-import { Screen } from '@/ui/Screen';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { RecordRow } from '@/ui/lists/Row';
+import { Screen } from '@/ui/screen/Screen';
 
 interface Booking {
   id: number;

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
-import { Disc, GamePicture, UserPicture } from '@/ui/Disc';
-import { Icon } from '@/ui/Icon';
-import { Illustration } from '@/ui/icons/illustrations';
-import { CachedImage, ContainedImage } from '@/ui/images';
-import { TileGrid } from '@/ui/TileGrid';
+import { TileGrid } from '@/ui/lists/TileGrid';
+import { Disc, GamePicture, UserPicture } from '@/ui/pictures/Disc';
+import { Icon } from '@/ui/pictures/Icon';
+import { Illustration } from '@/ui/pictures/illustrations';
+import { CachedImage, ContainedImage } from '@/ui/pictures/images';
 import { across, Group, Page } from './parts';
 
 const picture =

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { Icon } from '@/ui/Icon';
-import { RecordRow, Row } from '@/ui/Row';
-import { Screen } from '@/ui/Screen';
+import { RecordRow, Row } from '@/ui/lists/Row';
+import { Icon } from '@/ui/pictures/Icon';
+import { Screen } from '@/ui/screen/Screen';
 
 const go = () => undefined;
 const disc = <View style={{ width: 30, height: 30, borderRadius: 15, backgroundColor: '#2DA05A' }} />;

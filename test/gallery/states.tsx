@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { EmptyView } from '@/ui/EmptyView';
-import { Rings } from '@/ui/icons/Rings';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Screen } from '@/ui/Screen';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { Rings } from '@/ui/pictures/Rings';
+import { EmptyView } from '@/ui/screen/EmptyView';
+import { Screen } from '@/ui/screen/Screen';
 
 const quarter = {
   width: '48%',

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { PagedList } from '@/app/lib/pagedList';
-import { PagedListView } from '@/ui/PagedListView';
-import { PageHeader } from '@/ui/PageHeader';
-import { Row } from '@/ui/Row';
-import { Screen } from '@/ui/Screen';
-import { SwipeTabs } from '@/ui/SwipeTabs';
-import { TabStrip } from '@/ui/TabStrip';
+import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+import { TabStrip } from '@/ui/controls/TabStrip';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { Row } from '@/ui/lists/Row';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Screen } from '@/ui/screen/Screen';
 
 const option = (title: string) => ({ key: title, title });
 const areas = ['数字', '体育', '电竞', '电子'].map(option);

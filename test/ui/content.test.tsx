@@ -3,9 +3,9 @@ import { runInAction } from 'mobx';
 import { AppState, type AppStateStatus } from 'react-native';
 import { type Page, PagedList } from '@/app/lib/pagedList';
 import { assets } from '@/app/net/assets';
-import { CachedCdnImage } from '@/ui/images';
-import { PagedListView } from '@/ui/PagedListView';
-import { Txt } from '@/ui/Txt';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { CachedCdnImage } from '@/ui/pictures/images';
+import { Txt } from '@/ui/text/Txt';
 
 /** The phone tells the listener that was added last. */
 const listeners = jest.spyOn(AppState, 'addEventListener');

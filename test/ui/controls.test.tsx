@@ -2,12 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { viewport } from '@/platform/viewport';
-import { Keypad } from '@/ui/Keypad';
-import { MoneyField } from '@/ui/MoneyField';
-import { PageHeader } from '@/ui/PageHeader';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { SwipeTabs } from '@/ui/SwipeTabs';
-import { Txt } from '@/ui/Txt';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+import { Keypad } from '@/ui/fields/Keypad';
+import { MoneyField } from '@/ui/fields/MoneyField';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Txt } from '@/ui/text/Txt';
 
 const nextFrame = () => act(() => new Promise((resolve) => setTimeout(resolve, 40)));
 const button = (name: string) => screen.getByRole('button', { name });

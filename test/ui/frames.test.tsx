@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
-import { HtmlFrame } from '@/ui/frames/HtmlFrame';
-import { WebPage } from '@/ui/frames/WebPage';
-import { openAddress } from '@/ui/openAddress';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
+import { openAddress } from '@/ui/outside/openAddress';
+import { WebPage } from '@/ui/outside/WebPage';
 
 const frame = () => screen.getByLabelText('frame');
 const message = (data: string, url = 'about:blank') =>

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import { toastHolder } from '@/ui/dialogs/toast';
-import { openApp } from '@/ui/openApp';
-import { PopupQueueStore } from '@/ui/popupQueue';
+import { openApp } from '@/ui/outside/openApp';
 import { fitInto, RichTextView } from '@/ui/popups/popupMedia';
+import { PopupQueueStore } from '@/ui/popups/popupQueue';
 
 const canOpen = jest.spyOn(Linking, 'canOpenURL');
 const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);

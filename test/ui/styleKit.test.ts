@@ -1,5 +1,5 @@
-import { FontSize, MetricsSizes } from '@/ui/designTokens';
-import { Common, Fonts, Gutters, Layout } from '@/ui/styleKit';
+import { FontSize, MetricsSizes } from '@/ui/tokens/designTokens';
+import { Common, Fonts, Gutters, Layout } from '@/ui/tokens/styleKit';
 
 test('the atoms that are made by rules', () => {
   const counts = [Layout, Common, Fonts, Gutters].map((table) => Object.keys(table).length);

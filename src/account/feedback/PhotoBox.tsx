@@ -1,11 +1,11 @@
 import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
-import { Icon } from '@/ui/Icon';
-import { corners, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { corners, surfaces, tones } from '@/ui/tokens/look';
 
 interface Props {
   /** A data address; empty without a photo. */

@@ -3,8 +3,8 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Circle } from 'react-native-svg';
 import { useViewport } from '@/platform/viewport';
-import { Disc } from '@/ui/Disc';
-import { tones } from '@/ui/look';
+import { Disc } from '@/ui/pictures/Disc';
+import { tones } from '@/ui/tokens/look';
 
 /** The picture at the foot of the login, below everything else. It gives way to the keyboard. */
 export function SignInBanner() {

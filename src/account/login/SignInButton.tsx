@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space } from '@/ui/look';
-import { LinearRadiusButton } from '@/ui/PrimaryButton';
-import { Spinner } from '@/ui/Spinner';
+import { LinearRadiusButton } from '@/ui/controls/PrimaryButton';
+import { Spinner } from '@/ui/screen/Spinner';
+import { space } from '@/ui/tokens/look';
 
 interface Props {
   text: string;

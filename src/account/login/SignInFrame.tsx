@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeaderIcon } from '@/ui/HeaderBar';
-import { surfaces, tones } from '@/ui/look';
-import { PageHeader } from '@/ui/PageHeader';
-import { Screen } from '@/ui/Screen';
+import { HeaderIcon } from '@/ui/screen/HeaderBar';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Screen } from '@/ui/screen/Screen';
+import { surfaces, tones } from '@/ui/tokens/look';
 
 interface Props {
   title: string;

@@ -2,10 +2,10 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { TextButton } from '@/ui/buttons';
-import { space, surfaces } from '@/ui/look';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { TextButton } from '@/ui/controls/buttons';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { takeTrial } from './takeTrial';
 
 /** The other ways below the button of a form, and why there is no captcha. */

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { assets, makeAssetsProxyUri } from '@/app/net/assets';
 import { useViewport } from '@/platform/viewport';
+import { Press } from '@/ui/controls/Press';
 import { CardButtons, CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { space, tones } from '@/ui/look';
-import { openAddress } from '@/ui/openAddress';
-import { Press } from '@/ui/Press';
+import { openAddress } from '@/ui/outside/openAddress';
 import { ProgressImage, RichTextView } from '@/ui/popups/popupMedia';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import type { PopupAdvert } from './loginStore';
 
 /** Greets somebody who has just logged in. Settles when it has closed; an enforced one has no button for that. */

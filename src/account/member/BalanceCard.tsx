@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import { Card, Divider } from '@/ui/Card';
-import { Icon, type IconName } from '@/ui/Icon';
-import { space, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Colors } from '@/ui/palette';
-import { RefreshSpinner } from '@/ui/RefreshSpinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Card, Divider } from '@/ui/screen/Card';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
+import { Colors } from '@/ui/tokens/palette';
 import { goToPage, type MemberPage } from './goToPage';
 
 /** How far the card reaches up into the red of the header. */

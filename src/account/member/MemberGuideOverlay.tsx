@@ -3,12 +3,12 @@ import { type ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { nextFrame } from '@/app/lib/wait';
 import { viewport } from '@/platform/viewport';
+import { Press } from '@/ui/controls/Press';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
-import { Icon } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Row } from '@/ui/Row';
-import { Txt } from '@/ui/Txt';
+import { Row } from '@/ui/lists/Row';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 export type RowAnchor = RefObject<View | null>;
 

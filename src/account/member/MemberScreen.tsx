@@ -4,7 +4,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, type View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useIsBack } from '@/app/navigation/useReturn';
-import { TileGrid } from '@/ui/TileGrid';
+import { TileGrid } from '@/ui/lists/TileGrid';
 import { BalanceCard } from './BalanceCard';
 import { MemberGuideOverlay } from './MemberGuideOverlay';
 import { MemberHeader } from './MemberHeader';

@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import type { Coupon } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { Press } from '@/ui/controls/Press';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
-import { Icon } from '@/ui/Icon';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Mark, Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 
 /** Shows the coupons that came with the registration for as long as it is mounted, until somebody closes it. */
 export function RegistrationPackageModal() {

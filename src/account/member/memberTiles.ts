@@ -1,7 +1,7 @@
 import { MY_MISSION } from '@/app/lib/appConstants';
 import type { UserRecord } from '@/app/lib/records';
-import type { IconName } from '@/ui/Icon';
-import type { Tile } from '@/ui/TileGrid';
+import type { Tile } from '@/ui/lists/TileGrid';
+import type { IconName } from '@/ui/pictures/Icon';
 import { goToPage, type MemberPage } from './goToPage';
 import type { rightsOf } from './rights';
 

@@ -6,10 +6,10 @@ import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
-import { space, tones } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Screen } from '@/ui/Screen';
+import { Screen } from '@/ui/screen/Screen';
+import { space, tones } from '@/ui/tokens/look';
 
 const COLUMNS = 5;
 const STATES = {

@@ -5,12 +5,12 @@ import { NICKNAME } from '@/account/validators';
 import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
-import { space, surfaces } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Screen } from '@/ui/Screen';
-import { TextField } from '@/ui/TextField';
-import { Txt } from '@/ui/Txt';
+import { TextField } from '@/ui/fields/TextField';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 export const EditNicknameScreen = observer(function EditNicknameScreen() {
   const { auth } = useStores();

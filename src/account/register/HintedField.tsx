@@ -1,6 +1,6 @@
 import { type ComponentProps, useState } from 'react';
-import { PasswordField } from '@/ui/PasswordField';
-import { TextField } from '@/ui/TextField';
+import { PasswordField } from '@/ui/fields/PasswordField';
+import { TextField } from '@/ui/fields/TextField';
 
 interface Props extends ComponentProps<typeof TextField> {
   isPassword?: boolean;

@@ -2,13 +2,13 @@ import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { useBackControl } from '@/app/navigation/backControl';
 import { beginJump, endSignIn, navigate } from '@/app/navigation/navigation';
-import { TextButton } from '@/ui/buttons';
-import { Disc } from '@/ui/Disc';
+import { TextButton } from '@/ui/controls/buttons';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
-import { corners, space, tones } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Txt } from '@/ui/Txt';
+import { Disc } from '@/ui/pictures/Disc';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, tones } from '@/ui/tokens/look';
 
 /** Asks a new member for a fund password, over the form that made him one. Every way back means "later". */
 export function RegistSuccessOverlay() {

@@ -1,6 +1,6 @@
 import { isMobile } from '@/account/validators';
 import type { RegisterExtendConf, SiteConfig, Switch } from '@/app/lib/records';
-import type { IconName } from '@/ui/Icon';
+import type { IconName } from '@/ui/pictures/Icon';
 
 export const ERROR_CODE = {
   NAME_FORM: '帐号6-16位英、数字符组成',

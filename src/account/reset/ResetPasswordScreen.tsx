@@ -4,14 +4,14 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { isResetPassword } from '@/account/validators';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
-import { PasswordField } from '@/ui/PasswordField';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Screen } from '@/ui/Screen';
-import { TextField } from '@/ui/TextField';
-import { Txt } from '@/ui/Txt';
+import { PasswordField } from '@/ui/fields/PasswordField';
+import { TextField } from '@/ui/fields/TextField';
+import { Icon } from '@/ui/pictures/Icon';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
 
 const warnOfBrokenRule = (text: string) => {
   if (text && !isResetPassword(text)) showToast('密码长度8-16位字符，含大写字母+小写字母+数字组成');

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { buildSettings } from '@/platform/buildSettings';
 import { installedVersion, restartClient } from '@/platform/updates';
-import { HtmlFrame } from '@/ui/frames/HtmlFrame';
-import { CachedCdnImage } from '@/ui/images';
-import { space, surfaces } from '@/ui/look';
-import { Screen } from '@/ui/Screen';
-import { Txt } from '@/ui/Txt';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
+import { CachedCdnImage } from '@/ui/pictures/images';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { offerUpdate } from './updateOffer';
 
 export const AboutUsScreen = observer(function AboutUsScreen() {

@@ -5,12 +5,12 @@ import { useStores } from '@/app/lib/stores';
 import { goBack, navigate } from '@/app/navigation/navigation';
 import { buildSettings } from '@/platform/buildSettings';
 import { installedVersion, restartClient } from '@/platform/updates';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
-import { space } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Row } from '@/ui/Row';
-import { Screen } from '@/ui/Screen';
+import { Row } from '@/ui/lists/Row';
+import { Screen } from '@/ui/screen/Screen';
+import { space } from '@/ui/tokens/look';
 import { offerUpdate } from './updateOffer';
 
 export const SettingsScreen = observer(function SettingsScreen() {

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
-import { Divider } from '@/ui/Card';
-import { space, surfaces, tones } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Screen } from '@/ui/Screen';
-import { Mark, Txt } from '@/ui/Txt';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { Divider } from '@/ui/screen/Card';
+import { Screen } from '@/ui/screen/Screen';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
 import { serviceTerms, type TermsSection } from './serviceTerms';
 
 /** The agreement that a registration accepts. */

@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
-import { Disc, UserPicture } from '@/ui/Disc';
-import { tones } from '@/ui/look';
-import { Press, type PressProps } from '@/ui/Press';
+import { Press, type PressProps } from '@/ui/controls/Press';
+import { Disc, UserPicture } from '@/ui/pictures/Disc';
+import { tones } from '@/ui/tokens/look';
 
 interface Props extends Omit<PressProps, 'children'> {
   /** Address of the picture; a plain head without one. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { Gradient } from '@/ui/Gradient';
-import { corners, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { corners, surfaces, tones } from '@/ui/tokens/look';
 
 interface Props {
   cashTitle?: string;

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import { useViewport } from '@/platform/viewport';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
-import { Illustration } from '@/ui/icons/illustrations';
-import { space } from '@/ui/look';
-import { PrimaryButton } from '@/ui/PrimaryButton';
-import { Txt } from '@/ui/Txt';
+import { Illustration } from '@/ui/pictures/illustrations';
+import { Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
 
 interface Props {
   /** Why the hall is closed to him; each comma begins a new line. */

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { type MarkedSlot, type RewardCardData, type RewardSelector, rewardButtonOf, rewardOf } from './rewards';
 
 /** Wider than this and the condition takes a second line. */

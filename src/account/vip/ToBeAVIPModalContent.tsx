@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { TextButton } from '@/ui/buttons';
+import { TextButton } from '@/ui/controls/buttons';
 import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
-import { Icon } from '@/ui/Icon';
-import { Rings } from '@/ui/icons/Rings';
-import { space, tones } from '@/ui/look';
-import { Spinner } from '@/ui/Spinner';
-import { Mark, Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { Rings } from '@/ui/pictures/Rings';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 interface Props {
   alreadyBet?: number | string;

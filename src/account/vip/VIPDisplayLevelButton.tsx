@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { Gradient } from '@/ui/Gradient';
-import { Press } from '@/ui/Press';
-import { Colors } from '@/ui/palette';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { Txt } from '@/ui/text/Txt';
+import { Colors } from '@/ui/tokens/palette';
 
 interface Props {
   levelName?: string | number;

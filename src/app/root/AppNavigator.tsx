@@ -6,7 +6,7 @@ import { enableScreens } from 'react-native-screens';
 import { useBackButtonLast } from '@/app/navigation/backControl';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
-import { surfaces } from '@/ui/look';
+import { surfaces } from '@/ui/tokens/look';
 import { MainTabBar } from './MainTabBar';
 import { ScreenGuard } from './ScreenGuard';
 import { SplashScreen } from './SplashScreen';

@@ -3,11 +3,11 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { resetNavigationTo } from '@/app/navigation/navigation';
-import { Gradient } from '@/ui/Gradient';
-import { Icon, type IconName } from '@/ui/Icon';
-import { corners, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Gradient } from '@/ui/pictures/Gradient';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { corners, surfaces } from '@/ui/tokens/look';
 
 const choices: { preference: 'digital' | 'sports'; name: string; hint: string; icon: IconName; color: string }[] = [
   { preference: 'digital', name: '数字彩票', hint: '适合喜爱数字彩票的用户', icon: 'balls', color: '#cc0000' },

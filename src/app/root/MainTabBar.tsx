@@ -3,10 +3,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/app/navigation/navigation';
 import { TABS, type TabName } from '@/app/navigation/routes';
 import { isIOS } from '@/platform/platformName';
-import { Icon, type IconName } from '@/ui/Icon';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
-import { tColors } from '@/ui/theme';
+import { Press } from '@/ui/controls/Press';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { tColors } from '@/ui/tokens/theme';
 
 export const tabs: Record<TabName, { label: string; icon: IconName }> = {
   Home: { label: '首页', icon: 'house' },

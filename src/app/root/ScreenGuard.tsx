@@ -1,8 +1,8 @@
 import { Component, type ReactNode, Suspense } from 'react';
 import { navigator } from '@/app/navigation/navigation';
 import { ScreenNotLoaded } from '@/app/navigation/screens';
-import { PageHeader } from '@/ui/PageHeader';
-import { Screen } from '@/ui/Screen';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Screen } from '@/ui/screen/Screen';
 
 /** Around every screen: shows that it is loading, and keeps the rest standing when it can't be loaded or drawn. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { buildSettings } from '@/platform/buildSettings';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
 import { LaunchPicture } from './LaunchPicture';
 import { SplashSequence } from './splashSequence';
 

@@ -1,8 +1,8 @@
 import { useRoute } from '@react-navigation/native';
 import type { TabName } from '@/app/navigation/routes';
-import { EmptyView } from '@/ui/EmptyView';
-import { PageHeader } from '@/ui/PageHeader';
-import { Screen } from '@/ui/Screen';
+import { EmptyView } from '@/ui/screen/EmptyView';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Screen } from '@/ui/screen/Screen';
 import { tabs } from './MainTabBar';
 
 /** Stands for a tab whose screen isn't there yet. */

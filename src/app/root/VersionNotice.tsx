@@ -5,10 +5,10 @@ import { isOn } from '@/app/lib/records';
 import { useViewport } from '@/platform/viewport';
 import { CardHead } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
-import { HtmlFrame } from '@/ui/frames/HtmlFrame';
-import { corners, space, surfaces } from '@/ui/look';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
 import { ClosureBar, OkIKnowButton } from '@/ui/popups/popupParts';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces } from '@/ui/tokens/look';
 import { versionCheckNotice } from './versionCheckStore';
 import { VersionWatch } from './versionWatch';
 

@@ -12,7 +12,7 @@ import { promotionStores } from '@/promotions/stores';
 import { resultStores } from '@/results/stores';
 import { securityStores } from '@/security/stores';
 import { classicSportStores } from '@/sports/classic/stores';
-import { popupQueue } from '@/ui/popupQueue';
+import { popupQueue } from '@/ui/popups/popupQueue';
 import { walletStores } from '@/wallet/stores';
 import { appState } from './appStateStore';
 import { versionCheckNotice } from './versionCheckStore';

@@ -6,7 +6,7 @@ import { CacheStorage } from '@/app/net/requestCache';
 import type { Reply } from '@/app/net/transport';
 import { buildSettings } from '@/platform/buildSettings';
 import { installedVersion } from '@/platform/updates';
-import { ThemeNames, tColors } from '@/ui/theme';
+import { ThemeNames, tColors } from '@/ui/tokens/theme';
 
 interface AppVersionNoticeContent {
   name?: string;

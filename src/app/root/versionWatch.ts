@@ -2,7 +2,7 @@ import { makeAutoObservable, reaction, runInAction } from 'mobx';
 import { Poll } from '@/app/lib/poll';
 import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
-import { popupQueue } from '@/ui/popupQueue';
+import { popupQueue } from '@/ui/popups/popupQueue';
 import { versionCheckNotice } from './versionCheckStore';
 
 const HOT_CONFIG_EVERY = 1_800_000;

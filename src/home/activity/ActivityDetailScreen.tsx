@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { useViewport } from '@/platform/viewport';
-import { space, surfaces } from '@/ui/look';
 import { RichTextView } from '@/ui/popups/popupMedia';
-import { Screen } from '@/ui/Screen';
-import { Txt } from '@/ui/Txt';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { periodOf } from './period';
 
 /** What an activity is about. */

@@ -4,10 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useIsBack } from '@/app/navigation/useReturn';
-import { SmallButton } from '@/ui/buttons';
-import { space, surfaces } from '@/ui/look';
-import { RefreshSpinner } from '@/ui/RefreshSpinner';
-import { Txt } from '@/ui/Txt';
+import { SmallButton } from '@/ui/controls/buttons';
+import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 /** What a player has at the platform; or that the games are played as trials. */
 export const PlatformBar = observer(function PlatformBar({ platformId }: { platformId: number }) {

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Animated, PanResponder, StyleSheet, View } from 'react-native';
 import { animatesNatively } from '@/platform/motion';
-import { Disc } from '@/ui/Disc';
-import { tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Disc } from '@/ui/pictures/Disc';
+import { Txt } from '@/ui/text/Txt';
+import { tones } from '@/ui/tokens/look';
 
 const WIDTH = 64;
 const HEIGHT = 86;

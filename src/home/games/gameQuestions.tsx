@@ -3,7 +3,7 @@ import { wholeWindow } from '@/platform/wholeWindow';
 import { TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { openAddress } from '@/ui/openAddress';
+import { openAddress } from '@/ui/outside/openAddress';
 
 /** Answers whether `agree` has. It can't be closed by a stray tap or key: a game runs behind it. */
 const ask = (content: string, agree: () => Promise<boolean>) =>

@@ -3,11 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';
-import { Rings } from '@/ui/icons/Rings';
-import { CachedCdnImage } from '@/ui/images';
-import { surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { CachedCdnImage } from '@/ui/pictures/images';
+import { Rings } from '@/ui/pictures/Rings';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces, tones } from '@/ui/tokens/look';
 import type { Activity } from '../records';
 import { Carousel } from './Carousel';
 

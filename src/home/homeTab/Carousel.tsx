@@ -3,7 +3,7 @@ import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Poll } from '@/app/lib/poll';
 import { useReducedMotion } from '@/platform/motion';
-import { tones } from '@/ui/look';
+import { tones } from '@/ui/tokens/look';
 
 const TURN_EVERY = 2000;
 

@@ -3,13 +3,13 @@ import { StyleSheet } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
-import { TextButton } from '@/ui/buttons';
-import { UserPicture } from '@/ui/Disc';
-import { Icon } from '@/ui/Icon';
-import { space, TOUCH_TARGET, tones } from '@/ui/look';
-import { PageHeader } from '@/ui/PageHeader';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { TextButton } from '@/ui/controls/buttons';
+import { Press } from '@/ui/controls/Press';
+import { UserPicture } from '@/ui/pictures/Disc';
+import { Icon } from '@/ui/pictures/Icon';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Txt } from '@/ui/text/Txt';
+import { space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 
 /** Who is logged in, with his money and his mail; or the ways to log in. */
 export const HomeHeader = observer(function HomeHeader() {

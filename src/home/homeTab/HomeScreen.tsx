@@ -5,7 +5,7 @@ import { StyleSheet } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
-import { Screen } from '@/ui/Screen';
+import { Screen } from '@/ui/screen/Screen';
 import { Banners } from './Banners';
 import { GameTabs } from './GameTabs';
 import { HomeHeader } from './HomeHeader';

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { space, surfaces, tones } from '@/ui/tokens/look';
 import { MarqueeText } from '../shared/MarqueeText';
 
 /** The notices in one running line. Its place is kept until they have come. */

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { currentSession } from '@/app/net/session';
-import { space } from '@/ui/look';
+import { space } from '@/ui/tokens/look';
 import { GameTile, keyOf } from '../shared/GameGrid';
 import { Section } from '../shared/Section';
 import { openRecent } from './openEntry';

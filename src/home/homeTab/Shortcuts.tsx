@@ -6,7 +6,7 @@ import { auth } from '@/app/session/auth';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
-import { type Tile, TileGrid } from '@/ui/TileGrid';
+import { type Tile, TileGrid } from '@/ui/lists/TileGrid';
 import { userKnown } from '../shared/openGame';
 
 /** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */

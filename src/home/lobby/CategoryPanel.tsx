@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces } from '@/ui/tokens/look';
 
 interface Props<Category extends { id: number; name: string }> {
   categories: readonly Category[];

@@ -4,11 +4,11 @@ import { StyleSheet, View } from 'react-native';
 import { Poll } from '@/app/lib/poll';
 import { useStores } from '@/app/lib/stores';
 import { CountDown } from '@/lottery/widgets/CountDown';
-import { GamePicture } from '@/ui/Disc';
-import { space, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { RowArrow } from '@/ui/Row';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { RowArrow } from '@/ui/lists/Row';
+import { GamePicture } from '@/ui/pictures/Disc';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import type { LotteryHallEntry } from '../records';
 import { openLottery } from '../shared/openGame';
 

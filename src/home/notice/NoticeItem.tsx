@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { Divider } from '@/ui/Card';
-import { HtmlFrame } from '@/ui/frames/HtmlFrame';
-import { Icon } from '@/ui/Icon';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
+import { Icon } from '@/ui/pictures/Icon';
+import { Divider } from '@/ui/screen/Card';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import type { NewsItem } from './noticeStore';
 
 /** A notice in a bubble that points at its place on the line. */

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { surfaces } from '@/ui/look';
-import { Screen } from '@/ui/Screen';
+import { Screen } from '@/ui/screen/Screen';
+import { surfaces } from '@/ui/tokens/look';
 import { NoticeItem } from './NoticeItem';
 
 /** The site's notices along a line. */

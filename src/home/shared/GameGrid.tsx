@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { Disc, type GameKind, GamePicture } from '@/ui/Disc';
-import { space, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Disc, type GameKind, GamePicture } from '@/ui/pictures/Disc';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import type { GameEntry } from '../records';
 
 type TileEntry = Pick<GameEntry, 'id' | 'name' | 'icon' | 'description' | 'allId' | 'dataType'> &

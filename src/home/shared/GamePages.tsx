@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 import type { PagedList } from '@/app/lib/pagedList';
-import { EmptyView } from '@/ui/EmptyView';
-import { PagedListView } from '@/ui/PagedListView';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { EmptyView } from '@/ui/screen/EmptyView';
 import type { GameEntry } from '../records';
 import { GameTile, keyOf } from './GameGrid';
 

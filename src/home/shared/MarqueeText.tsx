@@ -3,7 +3,7 @@ import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
 import { isIOS } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
 
 const CHARACTER = isIOS ? 14.3 : 15;
 const MS_PER_POINT = 25;

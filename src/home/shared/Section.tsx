@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { space, surfaces } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 /** A white block under a title. */
 export function Section({ title, children }: { title?: string; children: ReactNode }) {

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
-import { space } from '@/ui/look';
-import { RefreshSpinner } from '@/ui/RefreshSpinner';
-import { Mark, Txt } from '@/ui/Txt';
+import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
 
 interface Props {
   /** Decimals. */

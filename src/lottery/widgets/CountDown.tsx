@@ -1,8 +1,8 @@
 import { useEffect, useReducer, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { msLeft, parseTime, type TimedIssue } from '@/app/lib/serverTime';
-import { corners, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { corners, tones } from '@/ui/tokens/look';
 
 interface Props {
   /** What ends. A newer issue, or a better reading of the server's clock, simply shows. */

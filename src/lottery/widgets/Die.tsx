@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import Svg, { Circle, Rect } from 'react-native-svg';
-import { tones } from '@/ui/look';
+import { tones } from '@/ui/tokens/look';
 
 /** Where the dots of each face lie on a grid of 22. */
 const [near, middle, far] = [6, 11, 16];

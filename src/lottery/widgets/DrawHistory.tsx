@@ -1,8 +1,8 @@
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 import { hasZodiacs } from '@/lottery/engine/markSix';
 import type { DrawHistoryRow, DrawRow } from '@/lottery/engine/types';
-import { surfaces, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces, tones } from '@/ui/tokens/look';
 import { historyItemWidth, howToRenderHistoryItem } from './drawNumbers';
 
 interface Column {

@@ -4,13 +4,13 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { wait } from '@/app/lib/wait';
-import { Badge } from '@/ui/Badge';
-import { SmallButton } from '@/ui/buttons';
+import { SmallButton } from '@/ui/controls/buttons';
+import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Badge } from '@/ui/text/Badge';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { AvailableBalance } from './AvailableBalance';
 
 interface Props {

@@ -7,11 +7,11 @@ import { showCollection } from '@/lottery/engine/flatHelpers';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { orderList } from '@/orders/orderListStore';
 import { showPopover } from '@/ui/dialogs/popover';
-import { HEADER_ICON, HeaderIcon } from '@/ui/HeaderBar';
-import { space } from '@/ui/look';
-import { PageHeader } from '@/ui/PageHeader';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
 import { TitleBox } from './TitleBox';
 
 interface Props {

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useViewport } from '@/platform/viewport';
-import { space } from '@/ui/look';
-import { Mark, Txt } from '@/ui/Txt';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
 
 export const INFO_HEIGHT = 37.5;
 

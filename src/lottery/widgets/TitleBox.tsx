@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Icon } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Spinner } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 interface Props {
   title: string;

@@ -1,5 +1,5 @@
-import { HeaderIcon } from '@/ui/HeaderBar';
-import { PageHeader } from '@/ui/PageHeader';
+import { HeaderIcon } from '@/ui/screen/HeaderBar';
+import { PageHeader } from '@/ui/screen/PageHeader';
 import { TitleBox } from './TitleBox';
 import { showTypePicker } from './typePicker';
 

@@ -6,10 +6,10 @@ import { getSymbol } from '@/lottery/engine/flatHelpers';
 import { hasZodiacs, markSixNumbers } from '@/lottery/engine/markSix';
 import type { DrawRow } from '@/lottery/engine/types';
 import { viewport } from '@/platform/viewport';
-import { lucky28BallWrapMatch, pkItemColor } from '@/ui/ballColors';
-import { Icon } from '@/ui/Icon';
-import { surfaces, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { lucky28BallWrapMatch, pkItemColor } from '@/ui/tokens/ballColors';
+import { surfaces, tones } from '@/ui/tokens/look';
 import { Die } from './Die';
 
 /** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */

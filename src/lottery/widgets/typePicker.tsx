@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
-import { ChoiceGrid } from '@/ui/ChoiceGrid';
-import { HEADER_CONTENT } from '@/ui/deviceMetrics';
+import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
+import type { Option } from '@/ui/controls/option';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { space, surfaces } from '@/ui/look';
-import type { Option } from '@/ui/option';
+import { HEADER_CONTENT } from '@/ui/tokens/deviceMetrics';
+import { space, surfaces } from '@/ui/tokens/look';
 
 interface Props<Key extends string | number> {
   options: readonly Option<Key>[];

@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { corners, space, tones } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, tones } from '@/ui/tokens/look';
 import { CardTitle, DialogCard } from './DialogCard';
 
 export interface AlertLayoutButton {

@@ -8,11 +8,11 @@ import {
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
-import { Icon, type IconName } from '../Icon';
-import { Rings } from '../icons/Rings';
-import { corners, space, surfaces, TOUCH_TARGET, tones } from '../look';
-import { Press } from '../Press';
-import { type TextSize, Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Rings } from '@/ui/pictures/Rings';
+import { type TextSize, Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 
 interface DialogCardProps {
   width?: number;

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { corners } from '../look';
-import { Spinner } from '../Spinner';
+import { Spinner } from '@/ui/screen/Spinner';
+import { corners } from '@/ui/tokens/look';
 
 /** Covers the part of a screen that is waiting; it takes its presses. */
 export function LoadingOverlay({ isShow, styles: style }: { isShow: boolean; styles?: StyleProp<ViewStyle> }) {

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
 import { animatesNatively } from '@/platform/motion';
-import { corners, space } from '../look';
-import { Txt } from '../Txt';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space } from '@/ui/tokens/look';
 import { dialogStack } from './dialogStack';
 import { type Toast, toastHolder } from './toast';
 

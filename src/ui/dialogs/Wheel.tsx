@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-import { surfaces } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces } from '@/ui/tokens/look';
 
 interface WheelProps {
   texts: readonly string[];

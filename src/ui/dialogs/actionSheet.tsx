@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
-import { space, surfaces } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { CardTitle, SheetCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

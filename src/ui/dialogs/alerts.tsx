@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { onCardClosed } from '@/app/navigation/navigation';
-import { space, tones } from '../look';
-import { Txt } from '../Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import { type CardButton, CardButtons, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

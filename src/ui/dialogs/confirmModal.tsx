@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { space } from '../look';
+import { space } from '@/ui/tokens/look';
 import { type CardButton, CardButtons, DialogCard } from './DialogCard';
 import { closeDialog, openDialog } from './dialogStack';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContactList } from '@/app/lib/records';
 import { copyText } from '@/platform/clipboard';
-import { Icon, type IconName } from '../Icon';
-import { space, surfaces, tones } from '../look';
-import { openAddress } from '../openAddress';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { openAddress } from '@/ui/outside/openAddress';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
 import { CardTitle, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 import { showToast } from './toast';

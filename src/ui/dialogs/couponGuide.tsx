@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { Icon } from '../Icon';
-import { tones } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { tones } from '@/ui/tokens/look';
 import { openDialog } from './dialogStack';
 
 /** Darkens everything but the row of the registration package and points at it. `onClosed` runs after "我知道了". */

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { STATUS } from '@/app/lib/appConstants';
 import { useViewport } from '@/platform/viewport';
-import { space, surfaces } from '../look';
-import { Txt } from '../Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { CardTitle, SheetCard } from './DialogCard';
 import { closeDialog, openDialog } from './dialogStack';
 

@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { space, surfaces } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { openDialog } from './dialogStack';
 import { Wheel } from './Wheel';
 

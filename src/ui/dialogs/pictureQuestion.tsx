@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { TextButton } from '../buttons';
-import { Illustration, type IllustrationName } from '../icons/illustrations';
-import { corners, space } from '../look';
-import { PrimaryButton } from '../PrimaryButton';
-import { Txt } from '../Txt';
+import { TextButton } from '@/ui/controls/buttons';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { Illustration, type IllustrationName } from '@/ui/pictures/illustrations';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space } from '@/ui/tokens/look';
 import { DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
-import { HEADER_CONTENT } from '../deviceMetrics';
-import { Icon, type IconName } from '../Icon';
-import { corners, space, surfaces, tones } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { HEADER_CONTENT } from '@/ui/tokens/deviceMetrics';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { openDialog } from './dialogStack';
 
 interface PopoverItem {

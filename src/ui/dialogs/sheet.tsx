@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useViewport } from '@/platform/viewport';
-import { ChoiceGrid } from '../ChoiceGrid';
-import { space, surfaces } from '../look';
-import type { Option } from '../option';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
+import type { Option } from '@/ui/controls/option';
+import { Press } from '@/ui/controls/Press';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { SheetCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

@@ -1,11 +1,11 @@
 import { StyleSheet } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { HtmlFrame } from '../frames/HtmlFrame';
-import { CachedCdnImage } from '../images';
-import { space, tones } from '../look';
-import { openAddress } from '../openAddress';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
+import { openAddress } from '@/ui/outside/openAddress';
+import { CachedCdnImage } from '@/ui/pictures/images';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import { CardButtons, CardHead, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { space, tones } from '../look';
-import { Txt } from '../Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import { CardButtons, CardTitle, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 

@@ -2,12 +2,12 @@ import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { showToast } from '../dialogs/toast';
-import { HtmlFrame } from '../frames/HtmlFrame';
-import { openAddress } from '../openAddress';
-import { Press } from '../Press';
-import { Spinner } from '../Spinner';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { showToast } from '@/ui/dialogs/toast';
+import { HtmlFrame } from '@/ui/outside/HtmlFrame';
+import { openAddress } from '@/ui/outside/openAddress';
+import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
 
 interface Size {
   width: number;

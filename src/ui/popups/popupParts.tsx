@@ -1,10 +1,10 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useViewport } from '@/platform/viewport';
-import { CardTitle } from '../dialogs/DialogCard';
-import { Icon } from '../Icon';
-import { corners, space, surfaces, tones } from '../look';
-import { Press } from '../Press';
-import { Txt } from '../Txt';
+import { Press } from '@/ui/controls/Press';
+import { CardTitle } from '@/ui/dialogs/DialogCard';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { RichTextView, TouchableImageWithProgress } from './popupMedia';
 
 interface ClosingProps {

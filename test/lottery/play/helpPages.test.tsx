@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { HelpPagesScreen } from '@/lottery/play/help/HelpPagesScreen';
 import { HelpPages } from '@/lottery/play/help/helpPages';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
 
 const [first, second, third] = [
   { id: 1, name: '时时彩' },

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
+import { Press } from '@/ui/controls/Press';
 import { consult } from '@/ui/dialogs/contactService';
-import { Illustration } from '@/ui/icons/illustrations';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { Illustration } from '@/ui/pictures/illustrations';
+import { Txt } from '@/ui/text/Txt';
 import { pageStyles } from './pageStyles';
 
 export interface MaintenanceData {

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { auth } from '@/app/session/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import { useViewport } from '@/platform/viewport';
-import { isNotchDevice } from '@/ui/deviceMetrics';
 import { closeModal } from '@/ui/dialogs/modal';
-import { WebPage } from '@/ui/frames/WebPage';
+import { WebPage } from '@/ui/outside/WebPage';
+import { isNotchDevice } from '@/ui/tokens/deviceMetrics';
 
 interface PageMessage {
   type?: string;

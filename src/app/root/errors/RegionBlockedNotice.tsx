@@ -1,9 +1,9 @@
 import { View } from 'react-native';
+import { Press } from '@/ui/controls/Press';
 import { showAlert } from '@/ui/dialogs/alerts';
-import { Illustration } from '@/ui/icons/illustrations';
-import { openAddress } from '@/ui/openAddress';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { openAddress } from '@/ui/outside/openAddress';
+import { Illustration } from '@/ui/pictures/illustrations';
+import { Txt } from '@/ui/text/Txt';
 import { pageStyles } from './pageStyles';
 
 export interface RegionData {

@@ -3,8 +3,8 @@ import { AlertLayout, type AlertLayoutButton } from '@/ui/dialogs/AlertLayout';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { closeModal } from '@/ui/dialogs/modal';
 import { showToast } from '@/ui/dialogs/toast';
-import { tones } from '@/ui/look';
-import { openAddress } from '@/ui/openAddress';
+import { openAddress } from '@/ui/outside/openAddress';
+import { tones } from '@/ui/tokens/look';
 
 interface ServerDialogButton {
   label: string;

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { surfaces } from '@/ui/look';
+import { surfaces } from '@/ui/tokens/look';
 
 /** Notices that take the whole screen. */
 export const pageStyles = StyleSheet.create({

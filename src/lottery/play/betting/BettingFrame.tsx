@@ -9,8 +9,8 @@ import { Header } from '@/lottery/widgets/Header';
 import { Hero } from '@/lottery/widgets/Hero';
 import { Info } from '@/lottery/widgets/Info';
 import { showToast } from '@/ui/dialogs/toast';
-import { KeyboardSpacer, Keypad } from '@/ui/Keypad';
-import { Screen } from '@/ui/Screen';
+import { KeyboardSpacer, Keypad } from '@/ui/fields/Keypad';
+import { Screen } from '@/ui/screen/Screen';
 import { useBettingVisit } from './useBettingVisit';
 import { useIssueQuestion } from './useIssueQuestion';
 

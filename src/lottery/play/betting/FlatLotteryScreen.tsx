@@ -4,8 +4,8 @@ import { useParams } from '@/app/navigation/params';
 import { FlatPicker } from '@/lottery/widgets/pickers/FlatPicker';
 import { PickerFrame } from '@/lottery/widgets/pickers/PickerFrame';
 import { showTypePicker } from '@/lottery/widgets/typePicker';
+import { TabStrip } from '@/ui/controls/TabStrip';
 import { showToast } from '@/ui/dialogs/toast';
-import { TabStrip } from '@/ui/TabStrip';
 import { BettingFrame } from './BettingFrame';
 
 /** Betting on a lottery whose plays are groups of options: Mark Six and PC egg. */

@@ -5,12 +5,12 @@ import { useStores } from '@/app/lib/stores';
 import { playsOf } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import { useViewport } from '@/platform/viewport';
-import { ChoiceGrid } from '@/ui/ChoiceGrid';
+import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { HeaderIcon } from '@/ui/HeaderBar';
-import { space, surfaces } from '@/ui/look';
-import { PageHeader } from '@/ui/PageHeader';
-import { Txt } from '@/ui/Txt';
+import { HeaderIcon } from '@/ui/screen/HeaderBar';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 /** All plays of the deep lottery, over the whole window. Settles when it has closed. */
 export const showPlayChooser = () =>

@@ -4,12 +4,12 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
-import { FailedView } from '@/ui/EmptyView';
-import { Icon } from '@/ui/Icon';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { LoadingView } from '@/ui/Spinner';
-import { Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { FailedView } from '@/ui/screen/EmptyView';
+import { LoadingView } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { NumberBox } from '../shared/NumberBox';
 import { type ChasePlan, type ChaseSetting, readCount } from './chasePlan';
 

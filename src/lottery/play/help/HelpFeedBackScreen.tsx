@@ -5,10 +5,10 @@ import { isOn, type Switch } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
-import { space } from '@/ui/look';
-import { Row } from '@/ui/Row';
-import { Screen } from '@/ui/Screen';
-import { Txt } from '@/ui/Txt';
+import { Row } from '@/ui/lists/Row';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
 
 const lottery = { label: '数字彩', row: '玩法规则', page: 'DigitalPlayRule' } as const;
 const sports = { label: '体彩', row: '玩法规则', page: 'SportPlayRule' } as const;

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect } from 'react';
 import { TrendHeader } from '@/lottery/widgets/TrendHeader';
-import { Screen } from '@/ui/Screen';
+import { Screen } from '@/ui/screen/Screen';
 import type { HelpItem, HelpPages } from './helpPages';
 
 interface Props<Item extends HelpItem, Content extends object> {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
-import { Mark, Txt } from '@/ui/Txt';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 import type { LotteryPlayRule, RuleNote } from './helpStores';
 
 /** When a lottery draws, and what it is about. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Divider } from '@/ui/Card';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Divider } from '@/ui/screen/Card';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import type { LotteryPlayRule, PlayRules } from './helpStores';
 
 /** How each play wins, to be unfolded one by one. */

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { space, surfaces } from '@/ui/look';
-import { Screen } from '@/ui/Screen';
-import { Txt } from '@/ui/Txt';
+import { Screen } from '@/ui/screen/Screen';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 const TEXTS: { title: string; lines: string[]; matters?: true }[] = [
   {

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { space, surfaces } from '@/ui/look';
-import { TextField } from '@/ui/TextField';
+import { TextField } from '@/ui/fields/TextField';
+import { space, surfaces } from '@/ui/tokens/look';
 
 const HEIGHT = 60;
 

@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
-import { SmallButton } from '@/ui/buttons';
-import { CheckBox } from '@/ui/choices';
-import { Icon } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { SmallButton } from '@/ui/controls/buttons';
+import { CheckBox } from '@/ui/controls/choices';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 /** What happens with the checked plays: they go on the slip, or, in editing mode, away. */
 export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }: { addToSlip: () => void }) {

@@ -2,7 +2,7 @@ import { compareStructural } from 'mobx';
 import type { SavedPlays } from '@/lottery/engine/savedPlays';
 import type { SavedPlaysEditor } from '@/lottery/engine/savedPlaysEditor';
 import { confirmModalHolder } from '@/ui/dialogs/confirmModal';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
 
 /** Ends the editing mode; asks first when there is something to lose. */
 export function leaveEditing(saved: SavedPlays, editor: SavedPlaysEditor) {

@@ -9,8 +9,8 @@ import { useViewport } from '@/platform/viewport';
 import { CardButtons, SheetCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
-import { space, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 const TITLE = '选择要修改的下注内容';
 

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import type { SavedPlaySection } from '@/lottery/engine/savedPlaysEditor';
-import { CheckBox } from '@/ui/choices';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Txt } from '@/ui/Txt';
+import { CheckBox } from '@/ui/controls/choices';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 interface Props {
   section: SavedPlaySection;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import type { BetMeta } from '@/lottery/engine/types';
 import { CountDown } from '@/lottery/widgets/CountDown';
-import { space, surfaces } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 interface Props {
   issue: BetMeta | undefined;

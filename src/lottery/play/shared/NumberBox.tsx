@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
-import { Entry } from '@/ui/Entry';
-import { corners, surfaces, tones } from '@/ui/look';
+import { Entry } from '@/ui/fields/Entry';
+import { corners, surfaces, tones } from '@/ui/tokens/look';
 
 interface Props {
   /** What a screen reader calls it. */

@@ -6,12 +6,12 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
-import { SmallButton } from '@/ui/buttons';
+import { SmallButton } from '@/ui/controls/buttons';
+import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
 
 interface Props {
   lotteryId: number;

@@ -6,12 +6,12 @@ import { endJump } from '@/app/navigation/navigation';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { BetOrder } from '@/lottery/engine/types';
-import { Divider } from '@/ui/Card';
-import { EmptyView } from '@/ui/EmptyView';
-import { Icon } from '@/ui/Icon';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Divider } from '@/ui/screen/Card';
+import { EmptyView } from '@/ui/screen/EmptyView';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { breakable } from '../shared/breakable';
 
 /** An order of the slip. */

@@ -2,7 +2,7 @@ import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { Press } from '@/ui/Press';
+import { Press } from '@/ui/controls/Press';
 import { faces, type OptionFace } from './faces';
 
 interface Props {

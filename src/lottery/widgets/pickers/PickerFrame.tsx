@@ -1,11 +1,11 @@
 import type { ReactNode, Ref } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { RuleTexts } from '@/lottery/engine/types';
+import { Press } from '@/ui/controls/Press';
 import { showModal } from '@/ui/dialogs/modal';
-import { Icon } from '@/ui/Icon';
-import { space, surfaces } from '@/ui/look';
-import { Press } from '@/ui/Press';
-import { Mark, Txt } from '@/ui/Txt';
+import { Icon } from '@/ui/pictures/Icon';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 import { INFO_HEIGHT } from '../Info';
 import { RuleModal } from './RuleModal';
 

@@ -2,9 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { POSITIONS, positionLabel } from '@/lottery/engine/positions';
-import { CheckBox } from '@/ui/choices';
-import { space, surfaces } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { CheckBox } from '@/ui/controls/choices';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces } from '@/ui/tokens/look';
 
 /** Which digits of the draw a bet of an any-position play goes for. */
 export const PositionChecks = observer(function PositionChecks() {

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import type { RuleTexts } from '@/lottery/engine/types';
 import { CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
-import { Icon, type IconName } from '@/ui/Icon';
-import { space, tones } from '@/ui/look';
-import { Txt } from '@/ui/Txt';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
 
 const sections: { name: keyof RuleTexts; title: string; icon: IconName }[] = [
   { name: 'tips', title: '玩法提示', icon: 'info' },

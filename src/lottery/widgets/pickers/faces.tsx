@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { corners, space, surfaces, tones } from '@/ui/look';
-import { getSixNumColor } from '@/ui/palette';
-import { Txt } from '@/ui/Txt';
+import { Txt } from '@/ui/text/Txt';
+import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { getSixNumColor } from '@/ui/tokens/palette';
 
 /** What an option shows. */
 export interface OptionFace {

@@ -1,0 +1,114 @@
+import { useRef, useState } from 'react';
+import {
+  type GestureResponderEvent,
+  type Insets,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { singleFlight } from '@/app/lib/singleFlight';
+import { nextFrame } from '@/app/lib/wait';
+import { isWeb } from '@/platform/platformName';
+import { surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
+
+export interface PressProps extends Omit<PressableProps, 'onPress' | 'style' | 'disabled' | 'hitSlop'> {
+  /** While the promise that it returns runs, further presses do nothing. */
+  onPress?: (event: GestureResponderEvent) => unknown;
+  /** What a screen reader says; needed where there is no text inside. */
+  label?: string;
+  style?: StyleProp<ViewStyle>;
+  disabled?: boolean;
+  /** Of things to choose from: whether this one is chosen, for screen readers. */
+  chosen?: boolean;
+  /** Its work is under way elsewhere: takes no press, but keeps its look. */
+  busy?: boolean;
+  /** How it shows that it can't be pressed; 0.4 opacity when missing. */
+  disabledStyle?: StyleProp<ViewStyle>;
+  /** While pressed: `fade` for filled buttons, pictures and icons, `tint` for rows, `none` where the child shows it. */
+  feedback?: 'fade' | 'tint' | 'none';
+  /** Reach beyond its edges. When missing, a width or height of its own style is filled up to 44. */
+  hitSlop?: number | Insets;
+}
+
+/**
+ * The one thing that is pressed: every button, row, icon and picture is made of it. A second press within a frame, or
+ * while the first one's work is under way, does nothing.
+ */
+export function Press({
+  onPress,
+  label,
+  style,
+  disabled = false,
+  chosen,
+  busy = false,
+  disabledStyle = styles.dimmed,
+  feedback = 'fade',
+  hitSlop,
+  children,
+  ...rest
+}: PressProps) {
+  const newest = useRef(onPress);
+  newest.current = onPress;
+  const [press] = useState(() =>
+    singleFlight((event: GestureResponderEvent) => Promise.all([newest.current?.(event), nextFrame()])),
+  );
+  const reach = hitSlop === undefined ? missingReach(style) : hitSlop;
+
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      {...(chosen === undefined ? undefined : { [CHOSEN]: chosen })}
+      {...pressedAtOnce}
+      {...rest}
+      disabled={disabled || busy}
+      aria-busy={busy}
+      onPress={press}
+      hitSlop={reach}
+      style={({ pressed }) => [styles.press, style, pressed && styles[feedback], disabled && disabledStyle]}
+    >
+      {isWeb && reach
+        ? (state) => (
+            <>
+              <View style={[styles.reach, outward(reach, StyleSheet.flatten(style)?.borderWidth)]} />
+              {typeof children === 'function' ? children(state) : children}
+            </>
+          )
+        : children}
+    </Pressable>
+  );
+}
+
+/** Phones know no pressed buttons, browsers no selected ones. */
+const CHOSEN = isWeb ? 'aria-pressed' : 'aria-selected';
+
+/** A browser waits 50 ms before it shows a press, unless told otherwise. */
+const pressedAtOnce = isWeb ? { delayPressIn: 0 } : undefined;
+
+function missingReach(style: StyleProp<ViewStyle>): Insets | undefined {
+  const { width, height } = StyleSheet.flatten(style) ?? {};
+  const missing = (side: unknown) => (typeof side === 'number' ? Math.max(0, (TOUCH_TARGET - side) / 2) : 0);
+  const x = missing(width);
+  const y = missing(height);
+  return x || y ? { top: y, bottom: y, left: x, right: x } : undefined;
+}
+
+/** What lies in a box is placed from within its border. */
+function outward(reach: number | Insets, border = 0) {
+  const sides = typeof reach === 'number' ? { top: reach, right: reach, bottom: reach, left: reach } : reach;
+  const { top = 0, right = 0, bottom = 0, left = 0 } = sides;
+  return { top: -top - border, right: -right - border, bottom: -bottom - border, left: -left - border };
+}
+
+const styles = StyleSheet.create({
+  press: { userSelect: 'none' },
+  dimmed: { opacity: 0.4 },
+  fade: { opacity: 0.7 },
+  tint: { backgroundColor: surfaces.pressed },
+  none: {},
+  // Browsers know no hit slop: an unseen layer behind the content reaches out instead.
+  reach: { position: 'absolute' },
+});

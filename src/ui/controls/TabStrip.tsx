@@ -1,0 +1,110 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Dot } from '@/ui/text/Badge';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces, tones } from '@/ui/tokens/look';
+import type { Option } from './option';
+import { Press } from './Press';
+
+export interface TabStripProps<Key extends string | number> {
+  tabs: readonly Option<Key>[];
+  value: Key;
+  onChange: (key: Key) => unknown;
+  /** `header`: white on the red of a header. */
+  look?: 'page' | 'header';
+  /** Of each tab at least. */
+  tabWidth?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Tabs side by side: equal parts of the width, or a strip that scrolls when there are many. */
+export function TabStrip<Key extends string | number>({
+  tabs,
+  value,
+  onChange,
+  look = 'page',
+  tabWidth,
+  style,
+}: TabStripProps<Key>) {
+  const strip = useRef<ScrollView>(null);
+  const places = useRef(new Map<Key, { x: number; width: number }>());
+  const stripWidth = useRef(0);
+  const onRed = look === 'header';
+  const hasNotes = tabs.some(({ note }) => note);
+
+  const show = (key: Key, animated = false) => {
+    const place = places.current.get(key);
+    if (!place || stripWidth.current === 0) return;
+    strip.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - stripWidth.current / 2), animated });
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab moves the strip
+  useEffect(() => show(value, true), [value]);
+
+  return (
+    <View style={[!onRed && styles.page, style]}>
+      <ScrollView
+        ref={strip}
+        horizontal
+        role="tablist"
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.tabs}
+        onLayout={(event) => {
+          stripWidth.current = event.nativeEvent.layout.width;
+          show(value);
+        }}
+      >
+        {tabs.map(({ key, title, note, dot }) => {
+          const chosen = key === value;
+          return (
+            <Press
+              key={key}
+              role="tab"
+              aria-selected={chosen}
+              feedback="none"
+              style={[styles.tab, hasNotes && styles.twoLines, onRed && styles.onRed, { minWidth: tabWidth }]}
+              onLayout={(event) => {
+                places.current.set(key, event.nativeEvent.layout);
+                if (chosen) show(key);
+              }}
+              onPress={() => onChange(key)}
+            >
+              <Txt
+                size={onRed ? 16 : 15}
+                bold={chosen}
+                tone={onRed ? 'white' : chosen ? 'primary' : 'main'}
+                lines={1}
+                style={onRed && !chosen && styles.pale}
+              >
+                {title}
+              </Txt>
+              {note ? (
+                <Txt size={12} tone={onRed ? 'white' : chosen ? 'primary' : 'muted'} figures lines={1}>
+                  {note}
+                </Txt>
+              ) : null}
+              {dot ? <Dot style={styles.dot} /> : null}
+              {chosen ? <View style={[styles.bar, onRed && styles.whiteBar]} /> : null}
+            </Press>
+          );
+        })}
+      </ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    backgroundColor: surfaces.card,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: surfaces.line,
+  },
+  tabs: { flexGrow: 1 },
+  tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
+  // The bar keeps clear of the note.
+  twoLines: { height: 52, paddingBottom: 4 },
+  onRed: { paddingHorizontal: 10 },
+  dot: { position: 'absolute', top: 12, right: 6 },
+  bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },
+  pale: { opacity: 0.9 },
+  whiteBar: { bottom: 3, height: 2, backgroundColor: tones.white },
+});

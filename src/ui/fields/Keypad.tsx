@@ -1,0 +1,147 @@
+import { useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { onBackKey } from '@/platform/backKey';
+import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { surfaces, tones } from '@/ui/tokens/look';
+
+/** Of the keys. */
+const KEYPAD_HEIGHT = 200;
+
+/** Below a screen's content while the keypad is open: what stands at its foot then stays in view. */
+export const KeyboardSpacer = () => <View style={styles.spacer} />;
+
+interface Props {
+  open: boolean;
+  text: string;
+  /** Gets the whole new text after every key. */
+  onChange: (text: string) => void;
+  /** The key "确认". */
+  onConfirm: () => unknown;
+  /** The keypad has been put away by its own key, by the back key or by a tap outside. */
+  onClose: () => void;
+  /** Digits that it takes, the point not counted. */
+  maxDigits?: number;
+  /** Digits after the point; without any there is no point. */
+  places?: number;
+  /** An unseen layer that closes the keypad when it is tapped. */
+  backdrop?: boolean;
+}
+
+const digits = ['1', '2', '3', '4', '5', '6', '7', '8', '9'];
+
+/** Digit keys that slide in from the bottom of their parent, for stakes, sums and secret codes. */
+export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
+  const [shown] = useState(() => new Animated.Value(0));
+  const [isGone, setGone] = useState(!open);
+  const { bottom } = useSafeAreaInsets();
+  const isReduced = useReducedMotion();
+  if (open && isGone) setGone(false);
+
+  useEffect(() => {
+    const slide = Animated.timing(shown, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: animatesNatively });
+    slide.start(({ finished }) => finished && !open && setGone(true));
+    return () => slide.stop();
+  }, [open, shown]);
+
+  const close = useRef(onClose);
+  close.current = onClose;
+  useEffect(() => {
+    if (!open) return;
+    return onBackKey(() => {
+      close.current();
+      return true;
+    });
+  }, [open]);
+
+  if (isGone) return null;
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [KEYPAD_HEIGHT + bottom, 0] });
+  const coming = isReduced ? { opacity: shown } : { transform: [{ translateY }] };
+  return (
+    <View style={[StyleSheet.absoluteFill, styles.layer]}>
+      {backdrop && open ? (
+        <Press label="收起键盘" feedback="none" style={StyleSheet.absoluteFill} onPress={onClose} />
+      ) : null}
+      <Animated.View style={[styles.keypad, { paddingBottom: bottom }, coming]}>
+        <Keys {...keys} onClose={onClose} />
+      </Animated.View>
+    </View>
+  );
+}
+
+function Keys({ text, onChange, onConfirm, onClose, maxDigits = 10, places = 2 }: Omit<Props, 'open' | 'backdrop'>) {
+  const [, fraction] = text.split('.');
+  const isFull = text.replace('.', '').length >= maxDigits || (fraction?.length ?? -1) >= places;
+
+  const digit = (key: string) => (
+    <Press
+      key={key}
+      feedback="tint"
+      style={[styles.key, styles.digit]}
+      onPress={() => (isFull ? undefined : onChange(text + key))}
+    >
+      <Txt size={24}>{key}</Txt>
+    </Press>
+  );
+
+  return (
+    <View style={styles.keys}>
+      <View style={styles.digits}>
+        {digits.map(digit)}
+        {places > 0 ? (
+          <Press
+            label="小数点"
+            feedback="tint"
+            style={[styles.key, styles.digit]}
+            onPress={() => (text === '' || fraction !== undefined ? undefined : onChange(`${text}.`))}
+          >
+            <Txt size={24}>.</Txt>
+          </Press>
+        ) : (
+          <View style={[styles.key, styles.digit]} />
+        )}
+        {digit('0')}
+        <Press label="收起键盘" feedback="tint" style={[styles.key, styles.digit]} onPress={onClose}>
+          <Icon name="chevron-down" />
+        </Press>
+      </View>
+      <View style={styles.side}>
+        <Press
+          label="退格"
+          feedback="tint"
+          style={[styles.key, styles.sideKey]}
+          onPress={() => onChange(text.slice(0, -1))}
+        >
+          <Icon name="delete" />
+        </Press>
+        <Press style={[styles.key, styles.sideKey, styles.confirm]} onPress={onConfirm}>
+          <Txt size={18} tone="white">
+            确认
+          </Txt>
+        </Press>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  spacer: { height: KEYPAD_HEIGHT },
+  layer: { pointerEvents: 'box-none', overflow: 'hidden' },
+  keypad: { position: 'absolute', left: 0, right: 0, bottom: 0, backgroundColor: surfaces.card },
+  keys: { height: KEYPAD_HEIGHT, flexDirection: 'row', borderTopWidth: 1, borderTopColor: surfaces.line },
+  digits: { flex: 3, flexDirection: 'row', flexWrap: 'wrap' },
+  side: { flex: 1 },
+  digit: { width: '33.33%', height: '25%' },
+  sideKey: { flex: 1, borderRightWidth: 0 },
+  key: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRightWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: surfaces.line,
+  },
+  confirm: { borderColor: tones.primary, backgroundColor: tones.primary },
+});
