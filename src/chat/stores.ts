@@ -1,9 +1,4 @@
+import { addStores } from '@/app/lib/stores';
 import { interactionHallNavigation } from './interactionHallNavigationStore';
 
-export const chatStores = { interactionHallNavigation };
-
-type ChatStores = typeof chatStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends ChatStores {}
-}
+export const chatStores = addStores({ interactionHallNavigation });

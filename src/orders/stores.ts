@@ -1,9 +1,4 @@
+import { addStores } from '@/app/lib/stores';
 import { orderList } from './orderListStore';
 
-export const orderStores = { orderList };
-
-type OrderStores = typeof orderStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends OrderStores {}
-}
+export const orderStores = addStores({ orderList });

@@ -1,10 +1,5 @@
+import { addStores } from '@/app/lib/stores';
 import { couponChoice } from './couponChoiceStore';
 import { cashback } from './vip/cashbackStore';
 
-export const promotionStores = { cashback, CouponChoice: couponChoice };
-
-type PromotionStores = typeof promotionStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends PromotionStores {}
-}
+export const promotionStores = addStores({ cashback, CouponChoice: couponChoice });

@@ -1,9 +1,4 @@
+import { addStores } from '@/app/lib/stores';
 import { result } from './resultStore';
 
-export const resultStores = { result };
-
-type ResultStores = typeof resultStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends ResultStores {}
-}
+export const resultStores = addStores({ result });

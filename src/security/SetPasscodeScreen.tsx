@@ -17,12 +17,13 @@ import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { showRealNameExists } from './realNameExists';
+import { securityStores } from './stores';
 
 const REAL_NAME_TAKEN = 300030;
 
 /** Sets the six digits that confirm a withdrawal, and with them the name of the account's holder. */
 export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
-  const { auth, securityCenter } = useStores();
+  const { auth, securityCenter } = useStores(securityStores);
   const { user, siteConfig } = auth;
   const [typedName, setTypedName] = useState('');
   const [fundsPassword, setFundsPassword] = useState('');

@@ -1,9 +1,4 @@
+import { addStores } from '@/app/lib/stores';
 import { securityCenter } from './securityCenterStore';
 
-export const securityStores = { securityCenter };
-
-type SecurityStores = typeof securityStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends SecurityStores {}
-}
+export const securityStores = addStores({ securityCenter });

@@ -1,10 +1,5 @@
+import { addStores } from '@/app/lib/stores';
 import { recharge } from './recharge/rechargeStore';
 import { withDraw } from './withdraw/withDrawStore';
 
-export const walletStores = { recharge, withDraw };
-
-type WalletStores = typeof walletStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends WalletStores {}
-}
+export const walletStores = addStores({ recharge, withDraw });

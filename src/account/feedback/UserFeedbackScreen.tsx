@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { accountStores } from '@/account/stores';
 import { tellAndShowMember } from '@/account/tellAndShowMember';
 import { isContact } from '@/account/validators';
 import { useStores } from '@/app/lib/stores';
@@ -25,7 +26,7 @@ const LONGEST = 200;
 const blank = { type: 0, text: '', contact: '', photo: '' };
 
 export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
-  const { feedback } = useStores();
+  const { feedback } = useStores(accountStores);
   const [form, setForm] = useState(blank);
   const [seedFeedback, isSending] = usePending(feedback.seedFeedback);
   const { height } = useViewport();

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
+import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { SignInButton, SignInButtons } from './SignInButton';
@@ -11,7 +12,7 @@ interface Props {
 
 /** One way in, or two from an address where special agents may log in. */
 export const LoginButtons = observer(function LoginButtons({ isIncomplete, onSubmit }: Props) {
-  const { login } = useStores();
+  const { login } = useStores(accountStores);
   const [submit, isPending] = usePending(onSubmit);
   useEffect(() => void login.checkIpWhiteList(), [login]);
 

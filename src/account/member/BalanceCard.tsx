@@ -10,6 +10,7 @@ import { Card, Divider } from '@/ui/screen/Card';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { Colors } from '@/ui/tokens/palette';
+import { walletStores } from '@/wallet/stores';
 import { goToPage, type MemberPage } from './goToPage';
 
 /** How far the card reaches up into the red of the header. */
@@ -17,7 +18,7 @@ export const overlap = (isLogin: boolean) => (isLogin ? 80 : 26);
 
 /** What the user has, and the ways for money to come and go. `spin` turns the balance's refresh mark once. */
 export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boolean }) {
-  const { auth, recharge } = useStores();
+  const { auth, recharge } = useStores(walletStores);
   const balance = fixed(auth.user.accountBalance, 3);
   return (
     <Card style={[styles.card, { marginTop: -overlap(auth.isLogin) }]}>

@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
+import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { nextFrame } from '@/app/lib/wait';
 import { viewport } from '@/platform/viewport';
@@ -20,7 +21,7 @@ interface Props {
 
 /** Shows newcomers where the daily gift and their coupons are, half a second after they arrive. */
 export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
-  const { member } = useStores();
+  const { member } = useStores(accountStores);
 
   useEffect(() => {
     let isHere = true;

@@ -7,6 +7,7 @@ import { VIPDisplayLevelButton } from '@/account/vip/VIPDisplayLevelButton';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';
+import { promotionStores } from '@/promotions/stores';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Rings } from '@/ui/pictures/Rings';
@@ -73,7 +74,7 @@ const Who = observer(function Who() {
 });
 
 const VipBadge = observer(function VipBadge() {
-  const { auth, cashback } = useStores();
+  const { auth, cashback } = useStores(promotionStores);
   const { user, siteConfig } = auth;
   const { hasVip, isAgent } = rightsOf(user, siteConfig);
   const { myVipLevel, vipInfo, vipLevelList } = cashback;

@@ -2,9 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef } from 'react';
 import { ScrollView, type View } from 'react-native';
+import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { useIsBack } from '@/app/navigation/useReturn';
+import { promotionStores } from '@/promotions/stores';
 import { TileGrid } from '@/ui/lists/TileGrid';
+import { walletStores } from '@/wallet/stores';
 import { BalanceCard } from './BalanceCard';
 import { MemberGuideOverlay } from './MemberGuideOverlay';
 import { MemberHeader } from './MemberHeader';
@@ -15,7 +18,11 @@ import { rightsOf } from './rights';
 
 /** The tab "我的": who is logged in, what he has, and the way to everything that concerns his account. */
 export const MemberScreen = observer(function MemberScreen() {
-  const { auth, cashback, Coupon, member, recharge, withDraw } = useStores();
+  const { auth, cashback, Coupon, member, recharge, withDraw } = useStores(
+    accountStores,
+    promotionStores,
+    walletStores,
+  );
   const { user, siteConfig } = auth;
   const rights = rightsOf(user, siteConfig);
   const isFocused = useIsFocused();

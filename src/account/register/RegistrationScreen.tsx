@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { SignInButton, SignInButtons } from '@/account/login/SignInButton';
 import { SignInFrame } from '@/account/login/SignInFrame';
 import { SignInLinks } from '@/account/login/SignInLinks';
+import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
@@ -42,7 +43,7 @@ const blank: Registration = {
 };
 
 export const RegistrationScreen = observer(function RegistrationScreen() {
-  const { auth, login, settings } = useStores();
+  const { auth, login, settings } = useStores(accountStores);
   const [form, setForm] = useState(blank);
   const [reminders, setReminders] = useState<Reminders>({});
   const [passwordRefusal, setPasswordRefusal] = useState('');

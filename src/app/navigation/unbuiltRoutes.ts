@@ -3,6 +3,7 @@
  * `routes.ts` of its feature; with the last of them this file goes.
  */
 const unbuiltRoutes = [
+  // home
   'Inbox',
   'InboxMessage',
   'Exchange',
@@ -10,6 +11,7 @@ const unbuiltRoutes = [
   'TabWebPage',
   'GameFilter',
   'SportCouponSelector',
+  // security
   'Security',
   'BankCard',
   'AliCard',
@@ -23,6 +25,7 @@ const unbuiltRoutes = [
   'Wallet',
   'AddWallet',
   'ResetPasscode',
+  // wallet
   'Recharge',
   'RechargeInsteadWithdraw',
   'MerchantList',
@@ -42,6 +45,8 @@ const unbuiltRoutes = [
   'RechargeCashier',
   'USDTRechargeResult',
   'USDTCodeRechargeResult',
+  // bet records
+  'Order',
   'OrderDetail',
   'MyOrder',
   'SportOrderDetail',
@@ -50,19 +55,24 @@ const unbuiltRoutes = [
   'OrderDigitalScreen',
   'VideoOrderFilter',
   'NewSportDetail',
+  // results
+  'Result',
   'DigitalListDetail',
   'SportDetail',
   'SearchPage',
   'Trend',
   'Help',
+  // classic sports
   'ParlayOrder',
   'League',
   'SportsMain',
+  // Vorsel sports
   'AllLeague',
   'SingleLeague',
   'LeagueFilter',
   'LeagueSearcher',
   'LeagueSearchResult',
+  // chat hall
   'InteractionLobby',
   'InteractiveHallSetting',
   'InteractiveHallMember',
@@ -70,6 +80,7 @@ const unbuiltRoutes = [
   'OrderShare',
   'WalletRecord',
   'ChatLobby',
+  // agent
   'AboutAgent',
   'AgentCenter',
   'Subaccount',
@@ -84,9 +95,11 @@ const unbuiltRoutes = [
   'ProxyStatements',
   'TransactionDetails',
   'ShareFriends',
+  // the coupon picker
+  'CouponChoice',
+  // promotions
   'Attendance',
   'CouponPage',
-  'CouponChoice',
   'CouponActivity',
   'CouponDescription',
   'Cashback',
@@ -101,8 +114,6 @@ const unbuiltRoutes = [
   'MyMission',
   'SportPlayRule',
   'SportsRules',
-  'Result',
-  'Order',
 ] as const;
 
 type UnbuiltRoutes = Record<(typeof unbuiltRoutes)[number], object | undefined>;

@@ -1,9 +1,18 @@
 import { accountScreens } from '@/account/routes';
+import { agentScreens } from '@/agent/routes';
 import type { ScreenTable } from '@/app/navigation/screens';
 import { lazyScreen } from '@/app/navigation/screens';
+import { chatScreens } from '@/chat/routes';
 import { homeScreens } from '@/home/routes';
 import { lotteryScreens } from '@/lottery/routes';
+import { orderScreens } from '@/orders/routes';
+import { promotionScreens } from '@/promotions/routes';
+import { resultScreens } from '@/results/routes';
 import { securityScreens } from '@/security/routes';
+import { classicSportScreens } from '@/sports/classic/routes';
+import { sportRuleScreens } from '@/sports/rules/routes';
+import { vorselScreens } from '@/sports/vorsel/routes';
+import { walletScreens } from '@/wallet/routes';
 
 /** Every screen by its route. A feature's screens are added by a line of its own. */
 export const screens: ScreenTable = {
@@ -12,4 +21,13 @@ export const screens: ScreenTable = {
   ...homeScreens,
   ...lotteryScreens,
   ...securityScreens,
+  ...walletScreens,
+  ...orderScreens,
+  ...resultScreens,
+  ...classicSportScreens,
+  ...vorselScreens,
+  ...sportRuleScreens,
+  ...chatScreens,
+  ...agentScreens,
+  ...promotionScreens,
 };

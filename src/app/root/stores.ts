@@ -1,23 +1,15 @@
-import { accountStores } from '@/account/stores';
-import type { Stores } from '@/app/lib/stores';
+import { addStores } from '@/app/lib/stores';
 import { auth } from '@/app/session/auth';
 import { coupon } from '@/app/session/coupon';
 import { settings } from '@/app/session/settings';
 import { trustDevice } from '@/app/session/trustDevice';
-import { chatStores } from '@/chat/stores';
-import { homeStores } from '@/home/stores';
-import { lotteryStores } from '@/lottery/stores';
-import { orderStores } from '@/orders/stores';
-import { promotionStores } from '@/promotions/stores';
-import { resultStores } from '@/results/stores';
-import { securityStores } from '@/security/stores';
-import { classicSportStores } from '@/sports/classic/stores';
+import { home } from '@/home/homeTab/homeStore';
 import { popupQueue } from '@/ui/popups/popupQueue';
-import { walletStores } from '@/wallet/stores';
 import { appState } from './appStateStore';
 import { versionCheckNotice } from './versionCheckStore';
 
-const coreStores = {
+/** The store map as a start finds it. A feature's stores join it when the first of their readers is loaded. */
+export const rootStores = addStores({
   settings,
   auth,
   Init: appState,
@@ -25,25 +17,11 @@ const coreStores = {
   modal: popupQueue,
   versionCheckNotice,
   trustDevice,
-};
+  home,
+});
 
-type CoreStores = typeof coreStores;
+type RootStores = typeof rootStores;
 
 declare module '@/app/lib/stores' {
-  interface Stores extends CoreStores {}
+  interface Stores extends RootStores {}
 }
-
-/** Every store by its key. A feature's stores are added by a line of its own. */
-export const rootStores: Stores = {
-  ...coreStores,
-  ...accountStores,
-  ...promotionStores,
-  ...securityStores,
-  ...walletStores,
-  ...homeStores,
-  ...resultStores,
-  ...classicSportStores,
-  ...lotteryStores,
-  ...orderStores,
-  ...chatStores,
-};

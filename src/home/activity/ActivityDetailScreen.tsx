@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { homeStores } from '@/home/stores';
 import { useViewport } from '@/platform/viewport';
 import { RichTextView } from '@/ui/popups/popupMedia';
 import { Screen } from '@/ui/screen/Screen';
@@ -14,7 +15,7 @@ import { periodOf } from './period';
 export const ActivityDetailScreen = observer(function ActivityDetailScreen() {
   const { activityId } = useParams('ActivityDetail');
   const { width } = useViewport();
-  const { activity } = useStores();
+  const { activity } = useStores(homeStores);
   const { detail, detailFailed, openDetail } = activity;
   useEffect(() => void openDetail(activityId), [openDetail, activityId]);
 

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { homeStores } from '@/home/stores';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -16,7 +17,7 @@ import { periodOf } from './period';
 
 /** The activities that have started. */
 export const ActivityListScreen = observer(function ActivityListScreen() {
-  const { list } = useStores().activity;
+  const { list } = useStores(homeStores).activity;
   useEffect(() => void list.refresh(), [list]);
 
   return (

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { homeStores } from '@/home/stores';
 import { TextButton } from '@/ui/controls/buttons';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -18,7 +19,7 @@ const WITHOUT_TRIALS = [3, 10, 13];
 
 /** The games of a platform, or of one of its categories. */
 export const GamesScreen = observer(function GamesScreen() {
-  const { games } = useStores();
+  const { games } = useStores(homeStores);
   const { id: platformId, title, categoryId, dataType, isTrialPlayable } = useParams('Games');
   const { list, freetry } = games;
   const hasTrials = Boolean(Number(isTrialPlayable)) && !WITHOUT_TRIALS.includes(platformId);

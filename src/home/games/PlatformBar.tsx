@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useIsBack } from '@/app/navigation/useReturn';
+import { homeStores } from '@/home/stores';
 import { SmallButton } from '@/ui/controls/buttons';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { Txt } from '@/ui/text/Txt';
@@ -11,7 +12,7 @@ import { space, surfaces } from '@/ui/tokens/look';
 
 /** What a player has at the platform; or that the games are played as trials. */
 export const PlatformBar = observer(function PlatformBar({ platformId }: { platformId: number }) {
-  const { games, auth } = useStores();
+  const { games, auth } = useStores(homeStores);
   if (games.freetry) {
     return (
       <View style={styles.trial}>
@@ -25,7 +26,7 @@ export const PlatformBar = observer(function PlatformBar({ platformId }: { platf
 });
 
 const Balance = observer(function Balance({ platformId }: { platformId: number }) {
-  const { games } = useStores();
+  const { games } = useStores(homeStores);
   const { platformName = '', balance = '' } = games.platformData ?? {};
   const isBack = useIsBack();
   useEffect(() => void games.refreshBalance(platformId), [games, platformId]);

@@ -1,7 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { homeStores } from '@/home/stores';
 import type { SportType } from '@/results/resultStore';
+import { resultStores } from '@/results/stores';
 import { showToast } from '@/ui/dialogs/toast';
 import { NoRows } from '@/ui/lists/PagedListView';
 import { Screen } from '@/ui/screen/Screen';
@@ -17,7 +19,7 @@ const closedMark = ({ status }: { status?: number }) => (status === 1 ? null : <
 
 /** Every lottery by category, and the sports; what the user plays most comes first. */
 export const AllTicketScreen = observer(function AllTicketScreen() {
-  const { lobby, result, settings } = useStores();
+  const { lobby, result, settings } = useStores(homeStores, resultStores);
   const load = useCallback(async () => {
     // Nothing of it shows here: the filters of the order lists choose from it.
     void lobby.loadDigitalGames();
@@ -36,7 +38,7 @@ export const AllTicketScreen = observer(function AllTicketScreen() {
 });
 
 const Lotteries = observer(function Lotteries() {
-  const { groups } = useStores().lobby;
+  const { groups } = useStores(homeStores).lobby;
   if (groups.isEmpty) return null;
   if (groups.rows.length === 0) return <NoRows list={groups} />;
   return groups.rows.map(({ displayId, displayName, lotteryList }) => (
@@ -47,7 +49,7 @@ const Lotteries = observer(function Lotteries() {
 });
 
 const Sports = observer(function Sports() {
-  const { result, auth } = useStores();
+  const { result, auth } = useStores(resultStores);
   const { sports, sportList } = result;
 
   function open(sport: SportType) {

@@ -2,6 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { homeStores } from '@/home/stores';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { NoRows } from '@/ui/lists/PagedListView';
 import type { GamePlatform } from '../records';
@@ -11,7 +12,7 @@ import { CategoryPanel, tilesStyle } from './CategoryPanel';
 
 /** The lobby's external games: a page for each platform. */
 export const GamePanel = observer(function GamePanel() {
-  const { videoTabs } = useStores().lobby;
+  const { videoTabs } = useStores(homeStores).lobby;
   const { rows } = videoTabs;
   const [chosen, setChosen] = useState<number>();
   useEffect(() => {
@@ -32,7 +33,7 @@ export const GamePanel = observer(function GamePanel() {
 });
 
 const PlatformGames = observer(function PlatformGames({ platformId }: { platformId: GamePlatform['id'] }) {
-  const { lobby } = useStores();
+  const { lobby } = useStores(homeStores);
   const categories = lobby.categoriesOf(platformId);
   const [choice, setChoice] = useState({ category: categories[0], taps: 0 });
   const list = lobby.gamesOf(choice.category);

@@ -4,6 +4,8 @@ import { useCallback, useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { chatStores } from '@/chat/stores';
+import { homeStores } from '@/home/stores';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { TabStrip } from '@/ui/controls/TabStrip';
@@ -30,7 +32,7 @@ const ARROW_ROOM = 50;
 
 /** Everything to bet on, by product: the middle tab, and a card over other screens. */
 export const LobbyScreen = observer(function LobbyScreen() {
-  const { lobby, settings } = useStores();
+  const { lobby, settings } = useStores(homeStores);
   const { width } = useViewport();
   const isCard = useNavigation().getState()?.type === 'stack';
   const { isFromHall, leave } = useHall();
@@ -91,7 +93,7 @@ function useWantedProduct(usual: string) {
 
 /** A chat hall opens the lobby to bet from there: its header is shorter, and its back arrow leads to the hall. */
 function useHall() {
-  const { interactionHallNavigation } = useStores();
+  const { interactionHallNavigation } = useStores(chatStores);
   const { setPreviousPage, backToInteractionLobby } = interactionHallNavigation;
   const { key } = useRoute();
   const isFromHall = useParams('Lobby').from === 'interactionLobby';

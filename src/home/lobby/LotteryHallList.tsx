@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
+import { homeStores } from '@/home/stores';
 import { showPopover } from '@/ui/dialogs/popover';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -17,7 +18,7 @@ const REFRESH_AFTER = 900;
 
 /** Every lottery with its last draw and its open issue. Each change of `showFilter` asks which of them to show. */
 export const LotteryHallList = observer(function LotteryHallList({ showFilter }: { showFilter?: unknown }) {
-  const { lobby } = useStores();
+  const { lobby } = useStores(homeStores);
   const [selected, setSelected] = useState<DigitalCategory['id']>('hot');
   const lastAsked = useRef(showFilter);
 

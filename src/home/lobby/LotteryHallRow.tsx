@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Poll } from '@/app/lib/poll';
 import { useStores } from '@/app/lib/stores';
+import { homeStores } from '@/home/stores';
 import { CountDown } from '@/lottery/widgets/CountDown';
 import { Press } from '@/ui/controls/Press';
 import { RowArrow } from '@/ui/lists/Row';
@@ -17,7 +18,7 @@ const ASK_EVERY = 15_000;
 /** A lottery, what it has drawn last, and the time until its open issue closes. */
 export function LotteryHallRow(entry: LotteryHallEntry) {
   const { id, name, icon, categoryId, currentIssueNo, lastPrizeNumber } = entry;
-  const { lobby } = useStores();
+  const { lobby } = useStores(homeStores);
   const isFocused = useIsFocused();
   const [closedIssue, setClosedIssue] = useState('');
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { ScrollView } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { homeStores } from '@/home/stores';
 import { Press } from '@/ui/controls/Press';
 import { NoRows } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -14,7 +15,7 @@ const ALL = { id: 0, name: '全部' };
 
 /** The lobby's lotteries by category. */
 export const LotteryPanel = observer(function LotteryPanel() {
-  const { digitalSectionData: sections } = useStores().lobby;
+  const { digitalSectionData: sections } = useStores(homeStores).lobby;
   const [chosen, setChosen] = useState(ALL.id);
   useEffect(() => void reload(sections), [sections]);
 

@@ -2,7 +2,9 @@ import { observer } from 'mobx-react-lite';
 import { Fragment, useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
+import { homeStores } from '@/home/stores';
 import type { SportType } from '@/results/resultStore';
+import { classicSportStores } from '@/sports/classic/stores';
 import { showToast } from '@/ui/dialogs/toast';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { Row } from '@/ui/lists/Row';
@@ -16,7 +18,7 @@ import { reload } from './reload';
 
 /** The lobby's sports, or its e-sports. */
 export const SportList = observer(function SportList({ isESport }: { isESport: boolean }) {
-  const { lobby, sports, auth } = useStores();
+  const { lobby, sports, auth } = useStores(classicSportStores, homeStores);
   const list = isESport ? lobby.eSports : lobby.sports;
   useEffect(() => void list.refresh(), [list]);
   useReturn(() => void reload(list));

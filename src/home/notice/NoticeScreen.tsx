@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { homeStores } from '@/home/stores';
 import { Screen } from '@/ui/screen/Screen';
 import { surfaces } from '@/ui/tokens/look';
 import { NoticeItem } from './NoticeItem';
 
 /** The site's notices along a line. */
 export const NoticeScreen = observer(function NoticeScreen() {
-  const { notice } = useStores();
+  const { notice } = useStores(homeStores);
   const { messages, noticeList, list } = notice;
   useEffect(() => void noticeList(), [noticeList]);
 

@@ -4,6 +4,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { wait } from '@/app/lib/wait';
+import { lotteryStores } from '@/lottery/stores';
 import { SmallButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -48,7 +49,7 @@ export function Footer({ random, inputFoucs, onCheckBetting, onBetImmediately }:
 const HASTE = 300;
 
 const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'random'>) {
-  const { lottery } = useStores();
+  const { lottery } = useStores(lotteryStores);
   // Draws the button anew for the first pick and after the last one, not for those between.
   const hasBets = useMemo(() => computed(() => lottery.betting.count > 0), [lottery]).get();
   const press = () => {
@@ -61,7 +62,7 @@ const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'r
 });
 
 const Stake = observer(function Stake({ onPress }: { onPress: () => void }) {
-  const { price } = useStores().lottery.betting;
+  const { price } = useStores(lotteryStores).lottery.betting;
   return (
     <View style={styles.line}>
       <Txt size={13} maxFontSizeMultiplier={1}>
@@ -86,7 +87,7 @@ const Stake = observer(function Stake({ onPress }: { onPress: () => void }) {
 });
 
 const AddToSlip = observer(function AddToSlip() {
-  const { lottery } = useStores();
+  const { lottery } = useStores(lotteryStores);
   const add = () => {
     lottery.betting.add();
     lottery.current?.picks.resetLayout();
@@ -95,7 +96,7 @@ const AddToSlip = observer(function AddToSlip() {
 });
 
 const ToSlip = observer(function ToSlip({ onPress }: { onPress: () => void }) {
-  const { list } = useStores().lottery.betting;
+  const { list } = useStores(lotteryStores).lottery.betting;
   return (
     <Press feedback="tint" style={styles.way} onPress={onPress}>
       <Txt size={16} tone="primary">
@@ -107,7 +108,7 @@ const ToSlip = observer(function ToSlip({ onPress }: { onPress: () => void }) {
 });
 
 const BetNow = observer(function BetNow({ onPress }: { onPress: () => Promise<void> }) {
-  const { isReady, pending } = useStores().lottery.betting;
+  const { isReady, pending } = useStores(lotteryStores).lottery.betting;
   return (
     <Press
       label="一键下注"

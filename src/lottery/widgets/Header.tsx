@@ -5,6 +5,7 @@ import { beginJump, navigate } from '@/app/navigation/navigation';
 import { categoryName } from '@/lottery/engine/categories';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
+import { lotteryStores } from '@/lottery/stores';
 import { orderList } from '@/orders/orderListStore';
 import { showPopover } from '@/ui/dialogs/popover';
 import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -30,7 +31,7 @@ interface Props {
 /** The bar of a betting screen: back, the choice of plays, and the ways to what belongs to the lottery. */
 export const Header = observer(function Header(props: Props) {
   const { record, title, loading, choosePlay, onGoBack, gotoCart, onPressCollect } = props;
-  const { auth, lottery } = useStores();
+  const { auth, lottery } = useStores(lotteryStores);
   const hasSaved = showCollection(record.categoryId, auth.isNormalUser);
   const hasSlip = lottery.betting.list.length > 0;
   return (

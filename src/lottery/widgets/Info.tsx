@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { useViewport } from '@/platform/viewport';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
@@ -9,7 +10,7 @@ export const INFO_HEIGHT = 37.5;
 
 /** What the picks cost and can win. It lies over the foot of the pickers while there are any. */
 export const Info = observer(function Info() {
-  const { count, cost, highestPrize } = useStores().lottery.betting;
+  const { count, cost, highestPrize } = useStores(lotteryStores).lottery.betting;
   const { width } = useViewport();
   if (!count) return null;
   // Long sums take a smaller size, then a second line.

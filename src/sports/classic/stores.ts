@@ -1,9 +1,4 @@
+import { addStores } from '@/app/lib/stores';
 import { sports } from './sportsStore';
 
-export const classicSportStores = { sports };
-
-type ClassicSportStores = typeof classicSportStores;
-
-declare module '@/app/lib/stores' {
-  interface Stores extends ClassicSportStores {}
-}
+export const classicSportStores = addStores({ sports });

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { beginJump, navigate } from '@/app/navigation/navigation';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
+import { lotteryStores } from '@/lottery/stores';
 import { Footer } from '@/lottery/widgets/Footer';
 import { Header } from '@/lottery/widgets/Header';
 import { Hero } from '@/lottery/widgets/Hero';
@@ -33,7 +34,7 @@ interface Props {
 /** What all betting screens share: the issue, the stake, the ways to the slip and the bet itself. */
 export const BettingFrame = observer(function BettingFrame(props: Props) {
   const { kind, record, title, choosePlay, random, isShowTime, tickTimeHandler, pickers } = props;
-  const { lottery } = useStores();
+  const { lottery } = useStores(lotteryStores);
   const store = lottery[kind];
   const goBack = useBettingVisit(kind, record);
   const askAboutIssue = useIssueQuestion(store);
@@ -102,7 +103,7 @@ export const BettingFrame = observer(function BettingFrame(props: Props) {
 });
 
 const StakeKeypad = observer(function StakeKeypad({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { price, setPrice } = useStores().lottery.betting;
+  const { price, setPrice } = useStores(lotteryStores).lottery.betting;
   return (
     <Keypad
       backdrop

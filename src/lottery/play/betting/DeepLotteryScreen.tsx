@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { optionOdds } from '@/lottery/engine/counting/playOdds';
 import { positionLabel } from '@/lottery/engine/positions';
+import { lotteryStores } from '@/lottery/stores';
 import { DeepPicker } from '@/lottery/widgets/pickers/DeepPicker';
 import { PickerFrame } from '@/lottery/widgets/pickers/PickerFrame';
 import { showToast } from '@/ui/dialogs/toast';
@@ -16,7 +17,7 @@ const TEN_RANKS = 'dingweidan_dingweidan_di1_10ming';
 
 /** Betting on a lottery whose plays are picked in rows or typed in. */
 export const DeepLotteryScreen = observer(function DeepLotteryScreen() {
-  const { deep } = useStores().lottery;
+  const { deep } = useStores(lotteryStores).lottery;
   const { summary } = deep;
   const frame = useRef<ScrollView>(null);
   const rowTops = useRef<number[]>([]);
@@ -55,7 +56,7 @@ interface PickersProps {
 }
 
 const Pickers = observer(function Pickers({ frame, ...picker }: PickersProps) {
-  const play = useStores().lottery.deep.layout;
+  const play = useStores(lotteryStores).lottery.deep.layout;
   if (!play) return null;
   return (
     <PickerFrame key={play.name} ref={frame} odds={optionOdds(play) ? undefined : play.maxOdds} rule={play}>

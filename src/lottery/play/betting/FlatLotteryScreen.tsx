@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { FlatPicker } from '@/lottery/widgets/pickers/FlatPicker';
 import { PickerFrame } from '@/lottery/widgets/pickers/PickerFrame';
 import { showTypePicker } from '@/lottery/widgets/typePicker';
@@ -10,7 +11,7 @@ import { BettingFrame } from './BettingFrame';
 
 /** Betting on a lottery whose plays are groups of options: Mark Six and PC egg. */
 export const FlatLotteryScreen = observer(function FlatLotteryScreen() {
-  const { flat } = useStores().lottery;
+  const { flat } = useStores(lotteryStores).lottery;
 
   async function choosePlay() {
     const { types, type } = flat;
@@ -42,7 +43,7 @@ export const FlatLotteryScreen = observer(function FlatLotteryScreen() {
 });
 
 const Pickers = observer(function Pickers() {
-  const { flat } = useStores().lottery;
+  const { flat } = useStores(lotteryStores).lottery;
   const { layouts, groupIndex, changeGroup, picks, summary } = flat;
   const group = picks.layout;
   if (!group) return null;

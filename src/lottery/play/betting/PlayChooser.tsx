@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { playsOf } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
+import { lotteryStores } from '@/lottery/stores';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { openDialog } from '@/ui/dialogs/dialogStack';
@@ -25,7 +26,7 @@ export const showPlayChooser = () =>
 
 /** A type shows its first play at once; with a play the choice is made. */
 const PlayChooser = observer(function PlayChooser({ onClose }: { onClose: () => unknown }) {
-  const { deep } = useStores().lottery;
+  const { deep } = useStores(lotteryStores).lottery;
   const { types, type, layout, summary } = deep;
   const { height } = useViewport();
   const { bottom } = useSafeAreaInsets();

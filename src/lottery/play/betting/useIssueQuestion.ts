@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react';
 import { msLeft } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import type { LotteryStore } from '@/lottery/engine/lotteryStore';
+import { lotteryStores } from '@/lottery/stores';
 import { asksForNewIssue, tellNewIssue } from '../shared/issueChange';
 
 /**
@@ -11,7 +12,7 @@ import { asksForNewIssue, tellNewIssue } from '../shared/issueChange';
  * that is open now.
  */
 export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
-  const { lottery } = useStores();
+  const { lottery } = useStores(lotteryStores);
   const navigation = useNavigation();
   /** What was picked when the issue last changed, until the player has agreed to the new one. */
   const keptOver = useRef<string | undefined>(undefined);

@@ -4,6 +4,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { FailedView } from '@/ui/screen/EmptyView';
@@ -23,7 +24,7 @@ export const ChasePlanView = observer(function ChasePlanView({
   plan: ChasePlan;
   lotteryId: number;
 }) {
-  const { state, init } = useStores().digitalBetSettings;
+  const { state, init } = useStores(lotteryStores).digitalBetSettings;
   return (
     <View style={styles.fill}>
       <View style={styles.settings}>
@@ -81,7 +82,7 @@ const Setting = observer(function Setting({ plan, setting, before, after = '' }:
 });
 
 const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; index: number }) {
-  const { digitalBetSettings, lottery } = useStores();
+  const { digitalBetSettings, lottery } = useStores(lotteryStores);
   const row = plan.planList[index];
   const issue = digitalBetSettings.todayIssueList[index];
   if (!row || !issue) return null;

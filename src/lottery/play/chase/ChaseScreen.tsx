@@ -6,6 +6,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { closeCard } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { SmallButton } from '@/ui/controls/buttons';
 import { SwitchToggle } from '@/ui/controls/choices';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
@@ -24,7 +25,7 @@ const tabs = [
 /** Bets the slip on several issues, each with a multiple of its own. */
 export const ChaseScreen = observer(function ChaseScreen() {
   const { lotteryId, navigateKey } = useParams('BetSettings');
-  const { digitalBetSettings } = useStores();
+  const { digitalBetSettings } = useStores(lotteryStores);
   const { currentIssue, listType, init, reset, updateInit, switchPlanList } = digitalBetSettings;
   const navigation = useNavigation();
   useEffect(() => {
@@ -57,7 +58,7 @@ export const ChaseScreen = observer(function ChaseScreen() {
 });
 
 const ChaseFooter = observer(function ChaseFooter({ submit }: { submit: () => Promise<void> }) {
-  const { winStop, setWinStop, plan, totalOrderAmount, pending } = useStores().digitalBetSettings;
+  const { winStop, setWinStop, plan, totalOrderAmount, pending } = useStores(lotteryStores).digitalBetSettings;
   return (
     <>
       <View style={[styles.row, styles.stop]}>

@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { HelpPagesScreen } from './HelpPagesScreen';
@@ -12,7 +13,7 @@ import type { BonusGroup } from './helpStores';
 export const BonusDetailScreen = observer(function BonusDetailScreen() {
   const { bottom } = useSafeAreaInsets();
   return (
-    <HelpPagesScreen pages={useStores().bonusDetail}>
+    <HelpPagesScreen pages={useStores(lotteryStores).bonusDetail}>
       {(groups: BonusGroup[]) => (
         <FlashList
           data={groups.flatMap((group) => [group, ...(group.playInfo ?? [])])}

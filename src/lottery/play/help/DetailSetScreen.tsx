@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { HelpPagesScreen } from './HelpPagesScreen';
@@ -17,7 +18,7 @@ const SPORT = {
 /** The most that may be staked, by play or by kind of sports bet. */
 export const DetailSetScreen = observer(function DetailSetScreen() {
   const { sport } = useParams('DetailSet');
-  const { detailSet } = useStores();
+  const { detailSet } = useStores(lotteryStores);
   const { heads, figures } = sport ? SPORT : LOTTERY;
   return (
     <HelpPagesScreen pages={sport ? detailSet.sport : detailSet.lottery} bar={<Line cells={heads} isHead />}>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { TabStrip } from '@/ui/controls/TabStrip';
 import { surfaces } from '@/ui/tokens/look';
 import { HelpPagesScreen } from './HelpPagesScreen';
@@ -23,7 +24,7 @@ export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
   const [tab, setTab] = useState<'intro' | 'rules'>('intro');
   return (
     <HelpPagesScreen
-      pages={useStores().helpFeedBack}
+      pages={useStores(lotteryStores).helpFeedBack}
       item={lotteryInfo}
       // The two turn over like the sides of a sheet: a tap on the one that shows turns it too.
       bar={<TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />}

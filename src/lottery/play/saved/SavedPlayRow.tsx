@@ -4,6 +4,7 @@ import { getPlayContent } from '@/app/lib/coreUtils';
 import { useStores } from '@/app/lib/stores';
 import { stakeText } from '@/lottery/engine/savedPlays';
 import type { SavedPlay } from '@/lottery/engine/types';
+import { lotteryStores } from '@/lottery/stores';
 import { CheckBox } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -18,7 +19,7 @@ const readStake = (text: string) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(t
 
 /** A saved play; in editing mode its stake and its numbers can be changed. */
 export const SavedPlayRow = observer(function SavedPlayRow({ play }: { play: SavedPlay }) {
-  const { savedPlays, savedPlaysEditor } = useStores().lottery.flat;
+  const { savedPlays, savedPlaysEditor } = useStores(lotteryStores).lottery.flat;
   const { isCheckedCollections, onCheckPlay, playIdMapping } = savedPlays;
   const { isEditingCollections, editPlay } = savedPlaysEditor;
   const { id, playId, content, amount } = play;

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { TextField } from '@/ui/fields/TextField';
 import { space, surfaces } from '@/ui/tokens/look';
 
@@ -9,7 +10,7 @@ const HEIGHT = 60;
 
 /** Finds saved plays by what they are called. While they are edited it folds away. */
 export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
-  const { savedPlays, savedPlaysEditor } = useStores().lottery.flat;
+  const { savedPlays, savedPlaysEditor } = useStores(lotteryStores).lottery.flat;
   const { isEditingCollections } = savedPlaysEditor;
   const [height] = useState(() => new Animated.Value(isEditingCollections ? 0 : HEIGHT));
   useEffect(() => {

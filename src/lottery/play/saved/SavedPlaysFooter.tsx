@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
 import { SmallButton } from '@/ui/controls/buttons';
 import { CheckBox } from '@/ui/controls/choices';
@@ -11,7 +12,7 @@ import { space, tones } from '@/ui/tokens/look';
 
 /** What happens with the checked plays: they go on the slip, or, in editing mode, away. */
 export const SavedPlaysFooter = observer(function SavedPlaysFooter({ addToSlip }: { addToSlip: () => void }) {
-  const { savedPlays, savedPlaysEditor: editor } = useStores().lottery.flat;
+  const { savedPlays, savedPlaysEditor: editor } = useStores(lotteryStores).lottery.flat;
   const { isCheckedCollections, totalAmount } = savedPlays;
   const { getCollectionsData, isEditingCollections, hasChanges, saving } = editor;
   const hasChecked = isCheckedCollections.length > 0;

@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { useBackControl } from '@/app/navigation/backControl';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { closeDialog } from '@/ui/dialogs/dialogStack';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -25,7 +26,7 @@ import { GroupRow, SubPlayRow } from './sectionRows';
 /** "收藏方案": the bets that the player keeps, to bet them again or to change them. */
 export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   const { id } = useParams('Collect');
-  const { savedPlays, savedPlaysEditor: editor, summary } = useStores().lottery.flat;
+  const { savedPlays, savedPlaysEditor: editor, summary } = useStores(lotteryStores).lottery.flat;
   const { isEditingCollections, onToggleIsEditingCollections, resetCollections } = editor;
   const [state, setState] = useState<'loading' | 'failed' | 'success'>('loading');
   const [closed, setClosed] = useState<readonly string[]>([]);

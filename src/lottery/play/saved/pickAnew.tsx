@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { SavedPlay } from '@/lottery/engine/types';
+import { lotteryStores } from '@/lottery/stores';
 import { FlatPicker } from '@/lottery/widgets/pickers/FlatPicker';
 import { useViewport } from '@/platform/viewport';
 import { CardButtons, SheetCard } from '@/ui/dialogs/DialogCard';
@@ -36,7 +37,7 @@ const SavedPlayEditSheet = observer(function SavedPlayEditSheet({
 }: {
   onAnswer: (isConfirmed: boolean) => void;
 }) {
-  const { summary, savedPlaysEditor } = useStores().lottery.flat;
+  const { summary, savedPlaysEditor } = useStores(lotteryStores).lottery.flat;
   const { picks } = savedPlaysEditor;
   const { height } = useViewport();
   const { bottom } = useSafeAreaInsets();

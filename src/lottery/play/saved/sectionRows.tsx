@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import type { SavedPlaySection } from '@/lottery/engine/savedPlaysEditor';
+import { lotteryStores } from '@/lottery/stores';
 import { CheckBox } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -16,7 +17,7 @@ interface Props {
 
 /** A play: checks everything that is saved of it, and folds it away. */
 export const GroupRow = observer(function GroupRow({ section, isOpen, toggle }: Props) {
-  const { isCheckedCollections, onCheckPlay } = useStores().lottery.flat.savedPlays;
+  const { isCheckedCollections, onCheckPlay } = useStores(lotteryStores).lottery.flat.savedPlays;
   const { title, data } = section;
   const plays = data.flatMap((subPlay) => subPlay.data);
   return (

@@ -2,12 +2,13 @@ import { useFocusEffect, useIsFocused } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { followIssue } from './followIssue';
 import { IssueBar } from './IssueBar';
 
 /** The issue that the slip is bet on. */
 export const BettingIssueBar = observer(function BettingIssueBar({ lotteryId }: { lotteryId: number }) {
-  const { betting } = useStores().lottery;
+  const { betting } = useStores(lotteryStores).lottery;
   const isFocused = useIsFocused();
   useFocusEffect(useCallback(() => followIssue(betting, lotteryId), [betting, lotteryId]));
 

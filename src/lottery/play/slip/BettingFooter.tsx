@@ -5,7 +5,9 @@ import { decimal, fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { lotteryStores } from '@/lottery/stores';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
+import { promotionStores } from '@/promotions/stores';
 import { SmallButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -23,7 +25,7 @@ interface Props {
 
 /** The foot of the slip: the coupon, what it costs, what the player has, and the bet. */
 export const BettingFooter = observer(function BettingFooter({ lotteryId, reset, submit }: Props) {
-  const { auth, lottery } = useStores();
+  const { auth, lottery } = useStores(lotteryStores);
   const { total, couponAmount, list, pending } = lottery.betting;
   const { couponSwitch } = auth.siteConfig;
   const cost = fixed(total.minus(decimal(couponAmount)));
@@ -55,7 +57,7 @@ export const BettingFooter = observer(function BettingFooter({ lotteryId, reset,
 });
 
 const CouponRow = observer(function CouponRow({ lotteryId }: { lotteryId: number }) {
-  const { auth, lottery, CouponChoice } = useStores();
+  const { auth, lottery, CouponChoice } = useStores(lotteryStores, promotionStores);
   const { couponAmount, total } = lottery.betting;
   const { userName } = auth.user;
   const amount = total.toNumber();

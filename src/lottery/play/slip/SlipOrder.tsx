@@ -6,6 +6,7 @@ import { endJump } from '@/app/navigation/navigation';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { BetOrder } from '@/lottery/engine/types';
+import { lotteryStores } from '@/lottery/stores';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Divider } from '@/ui/screen/Card';
@@ -16,7 +17,7 @@ import { breakable } from '../shared/breakable';
 
 /** An order of the slip. */
 export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order: BetOrder; isFirst: boolean }) {
-  const { auth, lottery } = useStores();
+  const { auth, lottery } = useStores(lotteryStores);
   const { betting, current } = lottery;
   const { category = '', gameEnName = '' } = current?.summary ?? {};
   const { name, count, amount, nums } = order;
@@ -58,7 +59,7 @@ const Figure = ({ children }: { children: number | string }) => (
 
 /** Grey saves the bet for another time, red forgets it. */
 const Star = observer(function Star({ order }: { order: BetOrder }) {
-  const { isSaved, onPressStar } = useStores().lottery.flat.savedPlays;
+  const { isSaved, onPressStar } = useStores(lotteryStores).lottery.flat.savedPlays;
   const saved = isSaved(order);
   return (
     <Press label={saved ? '移除收藏' : '收藏'} hitSlop={10} onPress={() => onPressStar(order)}>

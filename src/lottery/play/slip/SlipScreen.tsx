@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { endJump, navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { lotteryStores } from '@/lottery/stores';
 import { OutlineButton } from '@/ui/controls/buttons';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
@@ -21,7 +22,7 @@ export const SlipScreen = observer(function SlipScreen() {
   const { id: openLottery } = useParams('Betting');
   const { key } = useRoute();
   const navigation = useNavigation();
-  const { betting } = useStores().lottery;
+  const { betting } = useStores(lotteryStores).lottery;
   // Whoever changes to another lottery keeps the orders of the one before until he adds new ones.
   const id = Number(betting.list[0]?.lotteryId ?? openLottery);
   const [question] = useState(() => new IssueQuestion(betting));

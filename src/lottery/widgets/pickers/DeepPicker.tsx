@@ -5,6 +5,7 @@ import { optionOdds } from '@/lottery/engine/counting/playOdds';
 import { all, big, clear, even, odd, small } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { PickerRow, Play } from '@/lottery/engine/types';
+import { lotteryStores } from '@/lottery/stores';
 import { Press } from '@/ui/controls/Press';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
@@ -22,7 +23,7 @@ interface Props {
 
 /** Picks on the play of the deep lottery that shows. */
 export const DeepPicker = observer(function DeepPicker({ onType, onRowPlace }: Props) {
-  const { picks, summary } = useStores().lottery.deep;
+  const { picks, summary } = useStores(lotteryStores).lottery.deep;
   const play = picks.layout;
   if (!play) return null;
   const look = getLayoutByName(play.name);
@@ -44,7 +45,7 @@ export const DeepPicker = observer(function DeepPicker({ onType, onRowPlace }: P
 
 /** Balls or boxes with their odds, where the play pays its options differently. */
 const SingleRow = observer(function SingleRow({ play, look }: { play: Play; look: 'sums' | 'boxes' }) {
-  const { toggleSelected } = useStores().lottery.deep.picks;
+  const { toggleSelected } = useStores(lotteryStores).lottery.deep.picks;
   const [row] = play.select ?? [];
   if (!row) return null;
   const odds = optionOdds(play)?.map(Number);
@@ -73,7 +74,7 @@ interface BallRowProps {
 }
 
 const BallRow = observer(function BallRow({ play, row, game }: BallRowProps) {
-  const { picks } = useStores().lottery.deep;
+  const { picks } = useStores(lotteryStores).lottery.deep;
   const hasAnimals = game === 'huanleshengxiao' && !WITHOUT_ANIMALS.test(play.name);
   const label = positionLabel(row.label, game);
   const isAlone = play.select?.length === 1;

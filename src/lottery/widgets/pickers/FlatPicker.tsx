@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { getNumsBySymbol } from '@/lottery/engine/flatHelpers';
 import type { FlatPicks } from '@/lottery/engine/flatPicks';
 import type { FlatOption } from '@/lottery/engine/types';
+import { lotteryStores } from '@/lottery/stores';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { showToast } from '@/ui/dialogs/toast';
 import { Tag } from '@/ui/text/Tag';
@@ -23,7 +24,7 @@ interface Props {
 
 /** Picks in a group of a flat lottery. */
 export const FlatPicker = observer(function FlatPicker({ picks, category, hideHexiaoTags }: Props) {
-  const { flat } = useStores().lottery;
+  const { flat } = useStores(lotteryStores).lottery;
   const group = picks.layout;
   if (!group) return null;
   const { look, max } = getFlatLayoutByName(group.name);
@@ -110,7 +111,7 @@ const TAGS: Record<string, string | { rest: 0 | 1 }> = {
 const tagOptions = Object.keys(TAGS).map((tag) => ({ key: tag, title: tag }));
 
 const ZodiacTags = observer(function ZodiacTags({ picks }: { picks: FlatPicks }) {
-  const { mapping } = useStores().lottery.flat;
+  const { mapping } = useStores(lotteryStores).lottery.flat;
   const [chosen, setChosen] = useState<string>();
 
   function choose(tag: string) {

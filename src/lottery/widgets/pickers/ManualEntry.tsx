@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { lotteryStores } from '@/lottery/stores';
 import { Entry } from '@/ui/fields/Entry';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 
 /** The box of the plays whose bets are typed in. `onType` runs when the player begins to. */
 export const ManualEntry = observer(function ManualEntry({ onType }: { onType?: () => void }) {
-  const { text, setText } = useStores().lottery.deep.picks;
+  const { text, setText } = useStores(lotteryStores).lottery.deep.picks;
   const [focused, setFocused] = useState(false);
   return (
     <View style={styles.entry}>

@@ -2,13 +2,14 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { POSITIONS, positionLabel } from '@/lottery/engine/positions';
+import { lotteryStores } from '@/lottery/stores';
 import { CheckBox } from '@/ui/controls/choices';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 
 /** Which digits of the draw a bet of an any-position play goes for. */
 export const PositionChecks = observer(function PositionChecks() {
-  const { picks, summary } = useStores().lottery.deep;
+  const { picks, summary } = useStores(lotteryStores).lottery.deep;
   const { position, setPosition } = picks;
   return (
     <View style={styles.row}>

@@ -1,0 +1,3 @@
+import type { ScreenTable } from '@/app/navigation/screens';
+
+export const sportRuleScreens: ScreenTable = {};
