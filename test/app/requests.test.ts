@@ -4,7 +4,7 @@ import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock } from '@/app/net/clock';
 import { fastestAddress } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
-import { LateReply, measureClockAgain, post } from '@/app/net/httpClient';
+import { forgetReplies, LateReply, measureClockAgain, post } from '@/app/net/httpClient';
 import { currentSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
@@ -155,6 +155,22 @@ test('what is the same for everybody outlives a change of user, and is asked for
   expect(one?.length).toBeGreaterThan(0);
   expect(other).toBe(one);
   expect(sent(path)).toBe(2);
+});
+
+test('replies declared out of date answer no later request, be they stored or on their way', async () => {
+  await signIn(sandbox);
+  const path = 'api/Account/getHead';
+  const ask = (page: number) => post('GETUSERPICTURE', { page }, cacheConfig.GET_USER_PICTURES);
+  await ask(1);
+  sandbox.control.fault({ path, delay: 150, data: ['old'] });
+  const slow = ask(2);
+  while (sent(path) < 2) await settle();
+  await forgetReplies('GETUSERPICTURE');
+  const fresh = await ask(2);
+  await slow;
+  expect([fresh, await ask(2)]).not.toContainEqual(['old']);
+  await ask(1);
+  expect(sent(path)).toBe(4);
 });
 
 test('a refusal reaches the global handler unless its caller has dealt with it', async () => {

@@ -1,4 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { FOREVER } from '@/app/net/cachePolicies';
+import { CacheStorage } from '@/app/net/requestCache';
 import { storage } from '@/app/net/storage';
 
 const save = (id: string, data: unknown, expires = 60_000) => storage.save('map', data, { id, expires });
@@ -18,13 +20,15 @@ test('an entry outlives a restart, but not its lifetime', async () => {
   expect(await load('a')).toBeUndefined();
 });
 
-test('in a full storage old replies give way to new ones, settings stay', async () => {
+test('in a full storage old replies give way to new ones, settings and marks stay', async () => {
   await storage.save('@Preference', 'digital');
-  for (const id of ['a', 'b', 'c', 'd']) await save(id, id);
+  await save('mark', true);
+  for (const id of ['a', 'b', 'c', 'd']) await save(`/${id}`, id);
   jest.mocked(AsyncStorage.setItem).mockRejectedValueOnce(new Error('QuotaExceededError'));
-  await save('e', 'e');
+  await save('/e', 'e');
   storage.forgetMemory();
-  expect(await Promise.all(['a', 'b', 'c', 'd', 'e'].map(load))).toEqual([undefined, undefined, 'c', 'd', 'e']);
+  expect(await Promise.all(['/a', '/b', '/c', '/d', '/e'].map(load))).toEqual([undefined, undefined, 'c', 'd', 'e']);
+  expect(await load('mark')).toBe(true);
   expect(await storage.load('@Preference')).toBe('digital');
 });
 
@@ -36,4 +40,18 @@ test('what is read while its user goes is not kept for the next one', async () =
   await storage.clearUser();
   expect(await read).toBeUndefined();
   expect(await load('@/api/Account/getBalance')).toBeUndefined();
+});
+
+test('an endless list keeps every item pushed, over restarts and years, until it alone is removed', async () => {
+  const cache = new CacheStorage();
+  await Promise.all([1, 2, 1].map((id) => cache.push('Read', id, FOREVER)));
+  cache.set('ReadToo', true, { asyncStorage: true, expired: FOREVER });
+  await cache.remove('nothing');
+  storage.forgetMemory();
+  jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 1e12);
+  expect(await cache.get('Read')).toEqual([1, 2]);
+
+  void cache.set('Read', [3], { asyncStorage: true });
+  await cache.remove('Read');
+  expect([await cache.get('Read'), await cache.get('ReadToo')]).toEqual([null, true]);
 });

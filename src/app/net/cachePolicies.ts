@@ -1,10 +1,13 @@
+/** A lifetime without end. */
+export const FOREVER = Number.POSITIVE_INFINITY;
+
 /** How a reply may be reused. */
 export interface CachePolicy {
   /** Look for a stored reply first, and store the new one. */
   cache?: boolean;
   /** Without it nothing is really stored. */
   asyncStorage?: boolean;
-  /** Lifetime in ms; ten minutes when missing. */
+  /** Lifetime in ms, or `FOREVER`; ten minutes when missing. */
   expired?: number;
   /** The storage map; the general one when missing. */
   storageKey?: string;

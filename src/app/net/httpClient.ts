@@ -27,6 +27,16 @@ export class LateReply extends Error {
 /** Requests that may be stored, while they are on their way. */
 const underWay = new Map<string, Promise<unknown>>();
 
+/** How often the replies of a path have been declared out of date. */
+const editions = new Map<string, number>();
+
+/** After a change on the server: no reply to this key that is stored, or on its way, answers a later request. */
+export function forgetReplies(key: RequestKey, policy?: CachePolicy): Promise<void> {
+  const path = REQUEST_KEYS[key];
+  editions.set(path, (editions.get(path) ?? 0) + 1);
+  return cache.removeAllOf(path, policy);
+}
+
 interface SendOptions {
   changes: boolean;
   /** A reply to it may begin a session: it counts whoever was there before. */
@@ -56,10 +66,11 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
     if (stored) return wrapped(stored);
   }
   const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet };
+  const edition = editions.get(path);
   const ask = async (): Promise<unknown> => {
     try {
       const data = withClockSkew(await send(path, body, options));
-      if (policy.cache) cache.set(identity, data, policy);
+      if (policy.cache && edition === editions.get(path)) cache.set(identity, data, policy);
       return data;
     } catch (error) {
       // The same again for whoever has come meanwhile.
@@ -69,7 +80,7 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
   };
   if (!policy.cache || policy.force) return wrapped(await ask());
 
-  const name = isPublic ? identity : `${session}${identity}`;
+  const name = [isPublic ? '' : session, edition, identity].join();
   const reply = underWay.get(name) ?? ask().finally(() => underWay.delete(name));
   underWay.set(name, reply);
   return wrapped(await reply);

@@ -5,6 +5,9 @@ const TEN_MINUTES = 600_000;
 
 const entryId = (identity: string) => `@${identity.replace(/[_\-,:{}"]/g, '')}`;
 
+/** One at a time, or the second would write over what the first has added. */
+let pushing = Promise.resolve();
+
 type Item = Record<string, unknown>;
 
 const holds = (element: unknown, wanted: Item) =>
@@ -35,11 +38,23 @@ export class CacheStorage {
     return true;
   }
 
-  /** Adds an item to a stored list unless it is there. */
-  async push(identity: string, item: string | number): Promise<void> {
-    const stored = await this.get<unknown>(identity);
-    const list = Array.isArray(stored) ? stored : [];
-    this.set(identity, list.includes(item) ? list : [...list, item], { asyncStorage: true });
+  /** Adds an item to a stored list unless it is there. The whole list then lives for `expired`. */
+  push(identity: string, item: string | number, expired?: number): Promise<void> {
+    pushing = pushing.then(async () => {
+      const stored = await this.get<unknown>(identity);
+      const list = Array.isArray(stored) ? stored : [];
+      this.set(identity, list.includes(item) ? list : [...list, item], { asyncStorage: true, expired });
+    });
+    return pushing;
+  }
+
+  async remove(identity: string, policy?: CachePolicy): Promise<void> {
+    await storage.removeFromMap(storageKeyOf(policy), entryId(identity)).catch(() => undefined);
+  }
+
+  /** The replies from one path, whatever was asked. */
+  async removeAllOf(path: string, policy?: CachePolicy): Promise<void> {
+    await storage.clearMap(storageKeyOf(policy), entryId(path)).catch(() => undefined);
   }
 
   async clearByKey(map: string = KEYS.GENERAL_CACHE): Promise<void> {

@@ -19,7 +19,8 @@ export const USER_KEY = '@USER';
 export const REMEMBER_KEY = '@USER:REMEMBER';
 
 const mapKey = (map: string, id: string) => `${map}|${id}`;
-const isInMap = (name: string) => name.includes('|');
+/** Replies and files lie under their address and can be fetched again; the marks beside them can't. */
+const wasFetched = (name: string) => /\|.*\//.test(name);
 
 /** Replies belong to a user; what was fetched by address and the marks of the client don't. */
 const isReply = (name: string) => /\|@\/?api/.test(name);
@@ -60,7 +61,8 @@ class PersistentStore {
   async save(key: string, data: unknown, options: { id?: string; expires?: number } = {}): Promise<void> {
     await this.clearing;
     const name = options.id === undefined ? key : mapKey(key, options.id);
-    const entry = { data, until: Date.now() + (options.expires ?? ONE_DAY) };
+    // JSON has no word for an endless time.
+    const entry = { data, until: Math.min(Date.now() + (options.expires ?? ONE_DAY), Number.MAX_SAFE_INTEGER) };
     this.memory.delete(name);
     this.memory.set(name, entry);
     const text = JSON.stringify(entry);
@@ -79,8 +81,13 @@ class PersistentStore {
     await storeOf(key).remove(key);
   }
 
-  clearMap(map: string): Promise<void> {
-    return this.clear((name) => name.startsWith(mapKey(map, '')));
+  removeFromMap(map: string, id: string): Promise<void> {
+    return this.clear((name) => name === mapKey(map, id));
+  }
+
+  /** All of a map, or its entries whose ids begin alike. */
+  clearMap(map: string, idsFrom = ''): Promise<void> {
+    return this.clear((name) => name.startsWith(mapKey(map, idsFrom)));
   }
 
   /** Drops what the old user left in the request cache. */
@@ -89,8 +96,13 @@ class PersistentStore {
   }
 
   private clear(concerns: (name: string) => boolean): Promise<void> {
-    for (const name of this.memory.keys()) if (concerns(name)) this.memory.delete(name);
+    const forget = () => {
+      for (const name of this.memory.keys()) if (concerns(name)) this.memory.delete(name);
+    };
+    forget();
     const done = this.clearing.then(async () => {
+      // Once more, for saves that were still waiting for their turn.
+      forget();
       for (const store of listedStores) await store.removeAll((await store.keys()).filter(concerns));
     });
     this.clearing = done.catch(() => undefined);
@@ -105,10 +117,10 @@ class PersistentStore {
     await this.makeRoom((count) => count - MAP_CAPACITY);
   }
 
-  /** So many of the map entries give way: those that this run hasn't used go first, then the oldest. */
+  /** So many replies and files give way: those that this run hasn't used go first, then the oldest. */
   private async makeRoom(howMany: (count: number) => number) {
     for (const store of listedStores) {
-      const stored = new Set((await store.keys()).filter(isInMap));
+      const stored = new Set((await store.keys()).filter(wasFetched));
       const used = [...this.memory.keys()].filter((name) => stored.delete(name));
       const byAge = [...stored, ...used];
       const leaving = byAge.slice(0, Math.max(0, Math.ceil(howMany(byAge.length))));
@@ -130,8 +142,8 @@ export async function getStorageItem<T>(key = '', fallback: T = [] as T): Promis
 }
 
 /** For what can be fetched or asked again: a phone that has no room for it is no failure. */
-export async function setStorageItem(key = '', data: unknown = []): Promise<void> {
-  await storage.save(key, data).catch(() => undefined);
+export async function setStorageItem(key = '', data: unknown = [], expires?: number): Promise<void> {
+  await storage.save(key, data, { expires }).catch(() => undefined);
 }
 
 export function forgetUserReplies() {
