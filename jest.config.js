@@ -12,7 +12,5 @@ module.exports = {
   setupFiles: ['<rootDir>/jest.setup.js'],
   setupFilesAfterEnv: ['<rootDir>/jest.after-env.js'],
   // These ship as ES modules, so Babel must see them too.
-  transformIgnorePatterns: preset.transformIgnorePatterns.map((p) =>
-    p.replace('(?!', '(?!mobx|lucide-react-native|@noble|'),
-  ),
+  transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!', '(?!mobx|lucide|@noble|')),
 };

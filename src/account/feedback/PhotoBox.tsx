@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { StyleSheet, View } from 'react-native';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
+import { Image } from '@/platform/Image';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';

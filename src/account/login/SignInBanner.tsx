@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Svg, { Circle } from 'react-native-svg';
+import { Circle, Svg } from '@/platform/svg';
 import { useViewport } from '@/platform/viewport';
 import { Disc } from '@/ui/pictures/Disc';
 import { tones } from '@/ui/tokens/look';

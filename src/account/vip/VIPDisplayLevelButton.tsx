@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
+import { Path, Svg } from '@/platform/svg';
 import { Press } from '@/ui/controls/Press';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { Txt } from '@/ui/text/Txt';

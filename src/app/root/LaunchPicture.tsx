@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import Svg, { Circle, Text as SvgText } from 'react-native-svg';
+import { Circle, Svg, SvgText } from '@/platform/svg';
 import { Txt } from '@/ui/text/Txt';
 import { tones } from '@/ui/tokens/look';
 

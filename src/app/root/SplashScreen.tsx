@@ -1,4 +1,3 @@
-import { Image } from 'expo-image';
 import { StatusBar } from 'expo-status-bar';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
@@ -6,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { buildSettings } from '@/platform/buildSettings';
+import { Image } from '@/platform/Image';
 import { Press } from '@/ui/controls/Press';
 import { Txt } from '@/ui/text/Txt';
 import { LaunchPicture } from './LaunchPicture';

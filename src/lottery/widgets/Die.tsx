@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import Svg, { Circle, Rect } from 'react-native-svg';
+import { Circle, Rect, Svg } from '@/platform/svg';
 import { tones } from '@/ui/tokens/look';
 
 /** Where the dots of each face lie on a grid of 22. */

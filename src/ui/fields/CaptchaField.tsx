@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image } from '@/platform/Image';
 import { Press } from '@/ui/controls/Press';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
@@ -30,12 +30,7 @@ export function CaptchaField({ picture, failed, onRenew, style, ...field }: Prop
             点击刷新
           </Txt>
         ) : picture ? (
-          <Image
-            source={{ uri: picture }}
-            contentFit="contain"
-            style={styles.image}
-            onError={() => setBroken(picture)}
-          />
+          <Image source={picture} contentFit="contain" style={styles.image} onError={() => setBroken(picture)} />
         ) : (
           <Spinner />
         )}

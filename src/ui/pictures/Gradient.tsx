@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { StyleSheet } from 'react-native';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
+import { Defs, LinearGradient, Rect, Stop, Svg } from '@/platform/svg';
 
 interface Props {
   /** At the bottom left corner. */
@@ -13,7 +13,7 @@ interface Props {
 export function Gradient({ from, to }: Props) {
   const id = useId();
   return (
-    <Svg width="100%" height="100%" style={StyleSheet.absoluteFill} pointerEvents="none">
+    <Svg width="100%" height="100%" style={styles.fill}>
       <Defs>
         <LinearGradient id={id} x1={0} y1={1} x2={1} y2={0}>
           <Stop offset={0} stopColor={from} />
@@ -24,3 +24,5 @@ export function Gradient({ from, to }: Props) {
     </Svg>
   );
 }
+
+const styles = StyleSheet.create({ fill: { ...StyleSheet.absoluteFill, pointerEvents: 'none' } });

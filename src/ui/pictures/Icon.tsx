@@ -1,7 +1,7 @@
-import type { LucideIconNode } from 'lucide-react-native';
+import type { IconNode } from 'lucide';
 import { createElement, memo } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import Svg, { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect } from 'react-native-svg';
+import { Circle, Ellipse, Line, Path, Polygon, Polyline, Rect, Svg } from '@/platform/svg';
 import { tones } from '@/ui/tokens/look';
 import { glyphNames, type PlainIconName } from './glyphNames';
 import { lineIcons } from './lineIcons';
@@ -22,7 +22,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-const drawings: Record<PlainIconName, LucideIconNode[]> = { ...lineIcons, ...ownIcons };
+const drawings: Record<PlainIconName, IconNode> = { ...lineIcons, ...ownIcons };
 const shapes = {
   circle: Circle,
   ellipse: Ellipse,

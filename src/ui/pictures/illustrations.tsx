@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import Svg, { Circle, Ellipse, G, Path, Rect } from 'react-native-svg';
+import { Circle, Ellipse, G, Path, Rect, Svg } from '@/platform/svg';
 import { tones } from '@/ui/tokens/look';
 
 const object = '#b4bbca';
@@ -77,7 +77,7 @@ export function Illustration({ name }: { name: IllustrationName }) {
       <G stroke={object} strokeLinejoin="round">
         {drawn}
       </G>
-      <G stroke={tones.primary} x={at[0]} y={at[1]}>
+      <G stroke={tones.primary} transform={`translate(${at[0]} ${at[1]})`}>
         <Circle r={11} fill={paper} />
         <Path d={signs[sign as keyof typeof signs]} strokeWidth={2} />
       </G>

@@ -1,9 +1,9 @@
-import { Image, type ImageContentFit, type ImageProps } from 'expo-image';
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { assets, makeAssetsProxyUri } from '@/app/net/assets';
 import { onForeground } from '@/platform/appState';
+import { Image, type ImageProps } from '@/platform/Image';
 import { surfaces } from '@/ui/tokens/look';
 import { Icon } from './Icon';
 
@@ -11,7 +11,7 @@ interface Props extends Pick<ImageProps, 'onLoad' | 'onError'> {
   source: { uri?: string };
   /** Needs a size: the room is kept before the picture is there and when it doesn't come. */
   style?: StyleProp<ViewStyle>;
-  resizeMode?: ImageContentFit;
+  resizeMode?: ImageProps['contentFit'];
   /** What a screen reader says; a picture without it is an ornament. */
   label?: string;
   /** Drawn when the picture is missing or can't be loaded. */
@@ -41,9 +41,9 @@ export function CachedImage({ source, style, resizeMode = 'cover', label, fallba
             setLoaded(uri);
             onLoad?.(event);
           }}
-          onError={(event) => {
+          onError={() => {
             setBroken(uri);
-            onError?.(event);
+            onError?.();
           }}
         />
       )}

@@ -1,164 +1,164 @@
-import { __iconData as arrowDownToLine } from 'lucide-react-native/icons/arrow-down-to-line';
-import { __iconData as arrowLeftRight } from 'lucide-react-native/icons/arrow-left-right';
-import { __iconData as arrowUpFromLine } from 'lucide-react-native/icons/arrow-up-from-line';
-import { __iconData as bell } from 'lucide-react-native/icons/bell';
-import { __iconData as box } from 'lucide-react-native/icons/box';
-import { __iconData as calendarCheck } from 'lucide-react-native/icons/calendar-check';
-import { __iconData as calendarDays } from 'lucide-react-native/icons/calendar-days';
-import { __iconData as camera } from 'lucide-react-native/icons/camera';
-import { __iconData as check } from 'lucide-react-native/icons/check';
-import { __iconData as chevronDown } from 'lucide-react-native/icons/chevron-down';
-import { __iconData as chevronLeft } from 'lucide-react-native/icons/chevron-left';
-import { __iconData as chevronRight } from 'lucide-react-native/icons/chevron-right';
-import { __iconData as chevronUp } from 'lucide-react-native/icons/chevron-up';
-import { __iconData as circle } from 'lucide-react-native/icons/circle';
-import { __iconData as circleCheck } from 'lucide-react-native/icons/circle-check';
-import { __iconData as circleDollarSign } from 'lucide-react-native/icons/circle-dollar-sign';
-import { __iconData as circleEllipsis } from 'lucide-react-native/icons/circle-ellipsis';
-import { __iconData as circleExclamationPoint } from 'lucide-react-native/icons/circle-exclamation-point';
-import { __iconData as circlePlus } from 'lucide-react-native/icons/circle-plus';
-import { __iconData as circleQuestionMark } from 'lucide-react-native/icons/circle-question-mark';
-import { __iconData as circleX } from 'lucide-react-native/icons/circle-x';
-import { __iconData as clipboardList } from 'lucide-react-native/icons/clipboard-list';
-import { __iconData as clock } from 'lucide-react-native/icons/clock';
-import { __iconData as copy } from 'lucide-react-native/icons/copy';
-import { __iconData as crown } from 'lucide-react-native/icons/crown';
-import { __iconData as deleteKey } from 'lucide-react-native/icons/delete';
-import { __iconData as ellipsis } from 'lucide-react-native/icons/ellipsis';
-import { __iconData as eye } from 'lucide-react-native/icons/eye';
-import { __iconData as eyeOff } from 'lucide-react-native/icons/eye-off';
-import { __iconData as fileText } from 'lucide-react-native/icons/file-text';
-import { __iconData as flame } from 'lucide-react-native/icons/flame';
-import { __iconData as funnel } from 'lucide-react-native/icons/funnel';
-import { __iconData as gamepad2 } from 'lucide-react-native/icons/gamepad-2';
-import { __iconData as gift } from 'lucide-react-native/icons/gift';
-import { __iconData as handCoins } from 'lucide-react-native/icons/hand-coins';
-import { __iconData as headphones } from 'lucide-react-native/icons/headphones';
-import { __iconData as headset } from 'lucide-react-native/icons/headset';
-import { __iconData as house } from 'lucide-react-native/icons/house';
-import { __iconData as image } from 'lucide-react-native/icons/image';
-import { __iconData as info } from 'lucide-react-native/icons/info';
-import { __iconData as keyRound } from 'lucide-react-native/icons/key-round';
-import { __iconData as layoutGrid } from 'lucide-react-native/icons/layout-grid';
-import { __iconData as link } from 'lucide-react-native/icons/link';
-import { __iconData as listChecks } from 'lucide-react-native/icons/list-checks';
-import { __iconData as lock } from 'lucide-react-native/icons/lock';
-import { __iconData as mail } from 'lucide-react-native/icons/mail';
-import { __iconData as medal } from 'lucide-react-native/icons/medal';
-import { __iconData as messageCircle } from 'lucide-react-native/icons/message-circle';
-import { __iconData as messagesSquare } from 'lucide-react-native/icons/messages-square';
-import { __iconData as minus } from 'lucide-react-native/icons/minus';
-import { __iconData as network } from 'lucide-react-native/icons/network';
-import { __iconData as pencil } from 'lucide-react-native/icons/pencil';
-import { __iconData as percent } from 'lucide-react-native/icons/percent';
-import { __iconData as piggyBank } from 'lucide-react-native/icons/piggy-bank';
-import { __iconData as play } from 'lucide-react-native/icons/play';
-import { __iconData as plus } from 'lucide-react-native/icons/plus';
-import { __iconData as qrCode } from 'lucide-react-native/icons/qr-code';
-import { __iconData as receiptText } from 'lucide-react-native/icons/receipt-text';
-import { __iconData as rotateCw } from 'lucide-react-native/icons/rotate-cw';
-import { __iconData as search } from 'lucide-react-native/icons/search';
-import { __iconData as settings } from 'lucide-react-native/icons/settings';
-import { __iconData as shield } from 'lucide-react-native/icons/shield';
-import { __iconData as shieldCheck } from 'lucide-react-native/icons/shield-check';
-import { __iconData as shoppingCart } from 'lucide-react-native/icons/shopping-cart';
-import { __iconData as smartphone } from 'lucide-react-native/icons/smartphone';
-import { __iconData as spade } from 'lucide-react-native/icons/spade';
-import { __iconData as star } from 'lucide-react-native/icons/star';
-import { __iconData as tennisBall } from 'lucide-react-native/icons/tennis-ball';
-import { __iconData as ticket } from 'lucide-react-native/icons/ticket';
-import { __iconData as ticketPercent } from 'lucide-react-native/icons/ticket-percent';
-import { __iconData as trash } from 'lucide-react-native/icons/trash';
-import { __iconData as trendingUp } from 'lucide-react-native/icons/trending-up';
-import { __iconData as triangleExclamationPoint } from 'lucide-react-native/icons/triangle-exclamation-point';
-import { __iconData as trophy } from 'lucide-react-native/icons/trophy';
-import { __iconData as userCog } from 'lucide-react-native/icons/user-cog';
-import { __iconData as userRound } from 'lucide-react-native/icons/user-round';
-import { __iconData as usersRound } from 'lucide-react-native/icons/users-round';
-import { __iconData as volume2 } from 'lucide-react-native/icons/volume-2';
-import { __iconData as wallet } from 'lucide-react-native/icons/wallet';
-import { __iconData as x } from 'lucide-react-native/icons/x';
+import arrowDownToLine from 'lucide/dist/esm/icons/arrow-down-to-line.mjs';
+import arrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
+import arrowUpFromLine from 'lucide/dist/esm/icons/arrow-up-from-line.mjs';
+import bell from 'lucide/dist/esm/icons/bell.mjs';
+import box from 'lucide/dist/esm/icons/box.mjs';
+import calendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs';
+import calendarDays from 'lucide/dist/esm/icons/calendar-days.mjs';
+import camera from 'lucide/dist/esm/icons/camera.mjs';
+import check from 'lucide/dist/esm/icons/check.mjs';
+import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs';
+import chevronLeft from 'lucide/dist/esm/icons/chevron-left.mjs';
+import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
+import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs';
+import circle from 'lucide/dist/esm/icons/circle.mjs';
+import circleCheck from 'lucide/dist/esm/icons/circle-check.mjs';
+import circleDollarSign from 'lucide/dist/esm/icons/circle-dollar-sign.mjs';
+import circleEllipsis from 'lucide/dist/esm/icons/circle-ellipsis.mjs';
+import circleExclamationPoint from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
+import circlePlus from 'lucide/dist/esm/icons/circle-plus.mjs';
+import circleQuestionMark from 'lucide/dist/esm/icons/circle-question-mark.mjs';
+import circleX from 'lucide/dist/esm/icons/circle-x.mjs';
+import clipboardList from 'lucide/dist/esm/icons/clipboard-list.mjs';
+import clock from 'lucide/dist/esm/icons/clock.mjs';
+import copy from 'lucide/dist/esm/icons/copy.mjs';
+import crown from 'lucide/dist/esm/icons/crown.mjs';
+import deleteKey from 'lucide/dist/esm/icons/delete.mjs';
+import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
+import eye from 'lucide/dist/esm/icons/eye.mjs';
+import eyeOff from 'lucide/dist/esm/icons/eye-off.mjs';
+import fileText from 'lucide/dist/esm/icons/file-text.mjs';
+import flame from 'lucide/dist/esm/icons/flame.mjs';
+import funnel from 'lucide/dist/esm/icons/funnel.mjs';
+import gamepad2 from 'lucide/dist/esm/icons/gamepad-2.mjs';
+import gift from 'lucide/dist/esm/icons/gift.mjs';
+import handCoins from 'lucide/dist/esm/icons/hand-coins.mjs';
+import headphones from 'lucide/dist/esm/icons/headphones.mjs';
+import headset from 'lucide/dist/esm/icons/headset.mjs';
+import house from 'lucide/dist/esm/icons/house.mjs';
+import image from 'lucide/dist/esm/icons/image.mjs';
+import info from 'lucide/dist/esm/icons/info.mjs';
+import keyRound from 'lucide/dist/esm/icons/key-round.mjs';
+import layoutGrid from 'lucide/dist/esm/icons/layout-grid.mjs';
+import link from 'lucide/dist/esm/icons/link.mjs';
+import listChecks from 'lucide/dist/esm/icons/list-checks.mjs';
+import lock from 'lucide/dist/esm/icons/lock.mjs';
+import mail from 'lucide/dist/esm/icons/mail.mjs';
+import medal from 'lucide/dist/esm/icons/medal.mjs';
+import messageCircle from 'lucide/dist/esm/icons/message-circle.mjs';
+import messagesSquare from 'lucide/dist/esm/icons/messages-square.mjs';
+import minus from 'lucide/dist/esm/icons/minus.mjs';
+import network from 'lucide/dist/esm/icons/network.mjs';
+import pencil from 'lucide/dist/esm/icons/pencil.mjs';
+import percent from 'lucide/dist/esm/icons/percent.mjs';
+import piggyBank from 'lucide/dist/esm/icons/piggy-bank.mjs';
+import play from 'lucide/dist/esm/icons/play.mjs';
+import plus from 'lucide/dist/esm/icons/plus.mjs';
+import qrCode from 'lucide/dist/esm/icons/qr-code.mjs';
+import receiptText from 'lucide/dist/esm/icons/receipt-text.mjs';
+import rotateCw from 'lucide/dist/esm/icons/rotate-cw.mjs';
+import search from 'lucide/dist/esm/icons/search.mjs';
+import settings from 'lucide/dist/esm/icons/settings.mjs';
+import shield from 'lucide/dist/esm/icons/shield.mjs';
+import shieldCheck from 'lucide/dist/esm/icons/shield-check.mjs';
+import shoppingCart from 'lucide/dist/esm/icons/shopping-cart.mjs';
+import smartphone from 'lucide/dist/esm/icons/smartphone.mjs';
+import spade from 'lucide/dist/esm/icons/spade.mjs';
+import star from 'lucide/dist/esm/icons/star.mjs';
+import tennisBall from 'lucide/dist/esm/icons/tennis-ball.mjs';
+import ticket from 'lucide/dist/esm/icons/ticket.mjs';
+import ticketPercent from 'lucide/dist/esm/icons/ticket-percent.mjs';
+import trash from 'lucide/dist/esm/icons/trash.mjs';
+import trendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
+import triangleExclamationPoint from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
+import trophy from 'lucide/dist/esm/icons/trophy.mjs';
+import userCog from 'lucide/dist/esm/icons/user-cog.mjs';
+import userRound from 'lucide/dist/esm/icons/user-round.mjs';
+import usersRound from 'lucide/dist/esm/icons/users-round.mjs';
+import volume2 from 'lucide/dist/esm/icons/volume-2.mjs';
+import wallet from 'lucide/dist/esm/icons/wallet.mjs';
+import x from 'lucide/dist/esm/icons/x.mjs';
 
 /** Lucide's drawings by their Lucide names. Each is imported by itself: its main entry would bring some 2,500. */
 export const lineIcons = {
-  'arrow-down-to-line': arrowDownToLine.node,
-  'arrow-left-right': arrowLeftRight.node,
-  'arrow-up-from-line': arrowUpFromLine.node,
-  bell: bell.node,
-  box: box.node,
-  'calendar-check': calendarCheck.node,
-  'calendar-days': calendarDays.node,
-  camera: camera.node,
-  check: check.node,
-  'chevron-down': chevronDown.node,
-  'chevron-left': chevronLeft.node,
-  'chevron-right': chevronRight.node,
-  'chevron-up': chevronUp.node,
-  circle: circle.node,
-  'circle-check': circleCheck.node,
-  'circle-dollar-sign': circleDollarSign.node,
-  'circle-ellipsis': circleEllipsis.node,
-  'circle-exclamation-point': circleExclamationPoint.node,
-  'circle-plus': circlePlus.node,
-  'circle-question-mark': circleQuestionMark.node,
-  'circle-x': circleX.node,
-  'clipboard-list': clipboardList.node,
-  clock: clock.node,
-  copy: copy.node,
-  crown: crown.node,
-  delete: deleteKey.node,
-  ellipsis: ellipsis.node,
-  eye: eye.node,
-  'eye-off': eyeOff.node,
-  'file-text': fileText.node,
-  flame: flame.node,
-  funnel: funnel.node,
-  'gamepad-2': gamepad2.node,
-  gift: gift.node,
-  'hand-coins': handCoins.node,
-  headphones: headphones.node,
-  headset: headset.node,
-  house: house.node,
-  image: image.node,
-  info: info.node,
-  'key-round': keyRound.node,
-  'layout-grid': layoutGrid.node,
-  link: link.node,
-  'list-checks': listChecks.node,
-  lock: lock.node,
-  mail: mail.node,
-  medal: medal.node,
-  'message-circle': messageCircle.node,
-  'messages-square': messagesSquare.node,
-  minus: minus.node,
-  network: network.node,
-  pencil: pencil.node,
-  percent: percent.node,
-  'piggy-bank': piggyBank.node,
-  play: play.node,
-  plus: plus.node,
-  'qr-code': qrCode.node,
-  'receipt-text': receiptText.node,
-  'rotate-cw': rotateCw.node,
-  search: search.node,
-  settings: settings.node,
-  shield: shield.node,
-  'shield-check': shieldCheck.node,
-  'shopping-cart': shoppingCart.node,
-  smartphone: smartphone.node,
-  spade: spade.node,
-  star: star.node,
-  'tennis-ball': tennisBall.node,
-  ticket: ticket.node,
-  'ticket-percent': ticketPercent.node,
-  trash: trash.node,
-  'trending-up': trendingUp.node,
-  'triangle-exclamation-point': triangleExclamationPoint.node,
-  trophy: trophy.node,
-  'user-cog': userCog.node,
-  'user-round': userRound.node,
-  'users-round': usersRound.node,
-  'volume-2': volume2.node,
-  wallet: wallet.node,
-  x: x.node,
+  'arrow-down-to-line': arrowDownToLine,
+  'arrow-left-right': arrowLeftRight,
+  'arrow-up-from-line': arrowUpFromLine,
+  bell,
+  box,
+  'calendar-check': calendarCheck,
+  'calendar-days': calendarDays,
+  camera,
+  check,
+  'chevron-down': chevronDown,
+  'chevron-left': chevronLeft,
+  'chevron-right': chevronRight,
+  'chevron-up': chevronUp,
+  circle,
+  'circle-check': circleCheck,
+  'circle-dollar-sign': circleDollarSign,
+  'circle-ellipsis': circleEllipsis,
+  'circle-exclamation-point': circleExclamationPoint,
+  'circle-plus': circlePlus,
+  'circle-question-mark': circleQuestionMark,
+  'circle-x': circleX,
+  'clipboard-list': clipboardList,
+  clock,
+  copy,
+  crown,
+  delete: deleteKey,
+  ellipsis,
+  eye,
+  'eye-off': eyeOff,
+  'file-text': fileText,
+  flame,
+  funnel,
+  'gamepad-2': gamepad2,
+  gift,
+  'hand-coins': handCoins,
+  headphones,
+  headset,
+  house,
+  image,
+  info,
+  'key-round': keyRound,
+  'layout-grid': layoutGrid,
+  link,
+  'list-checks': listChecks,
+  lock,
+  mail,
+  medal,
+  'message-circle': messageCircle,
+  'messages-square': messagesSquare,
+  minus,
+  network,
+  pencil,
+  percent,
+  'piggy-bank': piggyBank,
+  play,
+  plus,
+  'qr-code': qrCode,
+  'receipt-text': receiptText,
+  'rotate-cw': rotateCw,
+  search,
+  settings,
+  shield,
+  'shield-check': shieldCheck,
+  'shopping-cart': shoppingCart,
+  smartphone,
+  spade,
+  star,
+  'tennis-ball': tennisBall,
+  ticket,
+  'ticket-percent': ticketPercent,
+  trash,
+  'trending-up': trendingUp,
+  'triangle-exclamation-point': triangleExclamationPoint,
+  trophy,
+  'user-cog': userCog,
+  'user-round': userRound,
+  'users-round': usersRound,
+  'volume-2': volume2,
+  wallet,
+  x,
 };

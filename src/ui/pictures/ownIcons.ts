@@ -1,20 +1,19 @@
-import type { LucideIconNode } from 'lucide-react-native';
+import type { IconNode } from 'lucide';
 
-const circle = (cx: number, cy: number, r: number): LucideIconNode => ['circle', { cx, cy, r }];
-const path = (d: string): LucideIconNode => ['path', { d }];
+type Stroke = IconNode[number];
+
+const circle = (cx: number, cy: number, r: number): Stroke => ['circle', { cx, cy, r }];
+const path = (d: string): Stroke => ['path', { d }];
 /** A small mark that is a surface, not a line. */
-const solid = (d: string): LucideIconNode => ['path', { d, fill: 'currentColor' }];
+const solid = (d: string): Stroke => ['path', { d, fill: 'currentColor' }];
 
 const petals = Array.from({ length: 6 }, (_, place) => {
   const angle = (place * Math.PI) / 3;
   return circle(12 + 7 * Math.sin(angle), 12 - 7 * Math.cos(angle), 2.1);
 });
 
-const dot = (cx: number, cy: number): LucideIconNode => [
-  'circle',
-  { cx, cy, r: 1.35, fill: 'currentColor', stroke: 'none' },
-];
-const dieFace: LucideIconNode = ['rect', { x: 4, y: 4, width: 16, height: 16, rx: 4.5 }];
+const dot = (cx: number, cy: number): Stroke => ['circle', { cx, cy, r: 1.35, fill: 'currentColor', stroke: 'none' }];
+const dieFace: Stroke = ['rect', { x: 4, y: 4, width: 16, height: 16, rx: 4.5 }];
 
 /** Our own drawings, on the same 24 grid and in the same line. */
 export const ownIcons = {

@@ -1,6 +1,6 @@
-import { Image } from 'expo-image';
 import { useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image } from '@/platform/Image';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -43,7 +43,6 @@ export function ProgressImage({ imageUrl, cropped, onSize, onFail, style }: Prog
           source={imageUrl}
           contentFit={cropped ? 'cover' : 'contain'}
           style={StyleSheet.absoluteFill}
-          onLoadStart={() => setState('loading')}
           onProgress={({ loaded, total }) => setProgress(total > 0 ? Math.round((100 * loaded) / total) : 0)}
           onLoad={({ source }) => {
             setState('loaded');

@@ -1,0 +1,4 @@
+declare module 'lucide/dist/esm/icons/*' {
+  const drawing: import('lucide').IconNode;
+  export default drawing;
+}
