@@ -69,6 +69,8 @@ export interface SiteConfig {
   winningNotice?: Switch;
   /** 1: every banner leads to the list of activities. */
   activityOpenType?: Switch;
+  /** Whether addresses are bound on USDT chains, and at digital wallets. */
+  cryptoAddressSwitch?: Switch;
   digitalWalletAddressSwitch?: Switch;
   agentWageSwitch?: Switch;
   /** These three are compared as text with "1". */

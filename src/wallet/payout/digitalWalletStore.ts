@@ -1,0 +1,110 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
+import { asList } from '@/app/lib/asList';
+import { marked } from '@/app/lib/marked';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { isOn } from '@/app/lib/records';
+import { userBound } from '@/app/lib/userBound';
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { post } from '@/app/net/httpClient';
+import { auth } from '@/app/session/auth';
+import { bankCard } from './bankCardStore';
+import type { AddressCategory, PayoutAccount, PayoutProvider } from './payoutAccount';
+
+interface NewAddress {
+  type: number;
+  bankId: AddressCategory['id'];
+  address: string;
+  captcha: string;
+  captchaType: number;
+}
+
+const belongsTo = (row: PayoutAccount, category: AddressCategory) => Number(row.bankId) === Number(category.id);
+
+/** The addresses that the user has bound at digital wallets and on USDT chains, and where he may still bind one. */
+class DigitalWalletStore {
+  loading = false;
+  digitalWalletList: AddressCategory[] = [];
+  /** Each with the fields of its category laid over its own, the `id` too. */
+  bindAddrList: PayoutAccount[] = [];
+  /** Those that are still free. */
+  categories: AddressCategory[] = [];
+
+  constructor() {
+    makeAutoObservable(
+      this,
+      { digitalWalletList: observableRef, bindAddrList: observableRef, categories: observableRef },
+      { autoBind: true },
+    );
+    userBound(this.forgetUser);
+  }
+
+  /** USDT is paid to bound addresses only, and there is none. */
+  get hideUsdtList(): boolean {
+    const hasAddress = this.bindAddrList.some(({ type }) => type === WITHDRAW_TYPE.USDT);
+    return isOn(auth.siteConfig.cryptoAddressSwitch) && !hasAddress;
+  }
+
+  getDigitalWalletList(): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const reply = await post<PayoutProvider[] | null>('GET_DIGITAL_WALLET_LIST', {}, cacheConfig.GET_DIGITAL_WALLET);
+      const wallets = asList(reply ?? []).map((one) => ({ ...one, type: WITHDRAW_TYPE.WALLET, displayName: one.name }));
+      runInAction(() => {
+        this.digitalWalletList = wallets;
+      });
+    });
+  }
+
+  getBindAddressList(): Promise<Outcome> {
+    return marked(this, 'loading', async () => {
+      const categories = await this.getAllCategories();
+      const rows = await this.getBindedAddrs({});
+      runInAction(() => {
+        this.bindAddrList = rows.map((row) => ({ ...row, ...categories.find((one) => belongsTo(row, one)) }));
+      });
+    });
+  }
+
+  getUnbindAddrCategories(): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const categories = await this.getAllCategories();
+      const rows = await this.getBindedAddrs();
+      const { cryptoAddressSwitch, digitalWalletAddressSwitch } = auth.siteConfig;
+      runInAction(() => {
+        this.categories = categories
+          .filter(({ type }) => isOn(type === WITHDRAW_TYPE.USDT ? cryptoAddressSwitch : digitalWalletAddressSwitch))
+          .filter((category) => !rows.some((row) => belongsTo(row, category)));
+      });
+    });
+  }
+
+  async addBindAddress({ type, bankId, address, captcha, captchaType }: NewAddress): Promise<Outcome> {
+    const body = { type, bankId, address, captcha, captchaType };
+    const result = await marked(this, 'loading', async () => void (await post('ADD_BIND_ADDR', body)));
+    if (result.ok) {
+      runInAction(() => {
+        this.categories = this.categories.filter((category) => !belongsTo({ bankId }, category));
+      });
+    }
+    return result;
+  }
+
+  /** Wallets, then chains. Chains that can't be loaded stay as they were known. */
+  private async getAllCategories(): Promise<AddressCategory[]> {
+    const [wallets] = await Promise.all([this.getDigitalWalletList(), bankCard.getUSDT()]);
+    if (!wallets.ok) throw wallets.error;
+    return [...this.digitalWalletList, ...(bankCard.usdt.item ?? [])];
+  }
+
+  private async getBindedAddrs(body?: Record<string, never>): Promise<PayoutAccount[]> {
+    return asList((await post<PayoutAccount[] | null>('GET_BIND_ADDR_LIST', body, cacheConfig.GET_BIND_ADDR)) ?? []);
+  }
+
+  private forgetUser() {
+    this.digitalWalletList = [];
+    this.bindAddrList = [];
+    this.categories = [];
+  }
+}
+
+export const digitalWallet = new DigitalWalletStore();

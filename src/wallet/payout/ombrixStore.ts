@@ -1,0 +1,58 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { marked } from '@/app/lib/marked';
+import type { Outcome } from '@/app/lib/outcome';
+import { userBound } from '@/app/lib/userBound';
+import { post } from '@/app/net/httpClient';
+import type { PayoutAccount } from './payoutAccount';
+
+export const OMBRIX_APP = 'ombrixombrix://lobby';
+
+interface OmbrixAddresses {
+  webURL?: string;
+}
+
+/** Ombrix is a wallet outside the platform; a user can bind one to pay in from and to withdraw to. */
+class OmbrixStore {
+  loading = false;
+  urlLoading = false;
+  bindAddr: PayoutAccount = {};
+  /** The server has told this user's binding; before that `isBind` says nothing. */
+  hasAnswer = false;
+  ombrixURLs: OmbrixAddresses = {};
+
+  constructor() {
+    makeAutoObservable(this, { bindAddr: observableRef, ombrixURLs: observableRef }, { autoBind: true });
+    userBound(this.forgetUser);
+  }
+
+  get isBind(): boolean {
+    return Object.keys(this.bindAddr).length > 0;
+  }
+
+  getBindedOmbrixAddrs(): Promise<Outcome> {
+    return marked(this, 'loading', async () => {
+      const wallet = await post<PayoutAccount | null>('GET_OMBRIX');
+      runInAction(() => {
+        this.bindAddr = wallet ?? {};
+        this.hasAnswer = true;
+      });
+    });
+  }
+
+  getOmbrixURLs(): Promise<Outcome> {
+    return marked(this, 'urlLoading', async () => {
+      const addresses = await post<OmbrixAddresses | null>('GET_OMBRIX_URL');
+      runInAction(() => {
+        this.ombrixURLs = addresses ?? {};
+      });
+    });
+  }
+
+  private forgetUser() {
+    this.bindAddr = {};
+    this.hasAnswer = false;
+    this.ombrixURLs = {};
+  }
+}
+
+export const ombrix = new OmbrixStore();
