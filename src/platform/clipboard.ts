@@ -1,3 +1,4 @@
 import * as Clipboard from 'expo-clipboard';
 
-export const copyText = (text: string) => Clipboard.setStringAsync(text);
+/** True when the text is on the clipboard. */
+export const copyText = (text: string): Promise<boolean> => Clipboard.setStringAsync(text);

@@ -10,6 +10,8 @@ export interface TabStripProps<Key extends string | number> {
   tabs: readonly Option<Key>[];
   value: Key;
   onChange: (key: Key) => unknown;
+  /** A tap on the chosen tab is reported too. */
+  reportsChosen?: boolean;
   /** `header`: white on the red of a header. */
   look?: 'page' | 'header';
   /** Of each tab at least. */
@@ -22,6 +24,7 @@ export function TabStrip<Key extends string | number>({
   tabs,
   value,
   onChange,
+  reportsChosen,
   look = 'page',
   tabWidth,
   style,
@@ -66,7 +69,7 @@ export function TabStrip<Key extends string | number>({
                 places.current.set(key, event.nativeEvent.layout);
                 if (chosen) show(key);
               }}
-              onPress={() => onChange(key)}
+              onPress={() => (chosen && !reportsChosen ? undefined : onChange(key))}
             >
               <Txt
                 size={onRed ? 16 : 15}

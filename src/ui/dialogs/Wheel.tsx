@@ -37,7 +37,8 @@ export function Wheel({ texts, start, height, onTurn }: WheelProps) {
       >
         {texts.map((text, place) => (
           <Press
-            key={text}
+            // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
+            key={place}
             feedback="none"
             style={styles.row}
             onPress={() => {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { ContactList } from '@/app/lib/records';
-import { copyText } from '@/platform/clipboard';
+import { copyAndTell } from '@/ui/controls/CopyButton';
 import { Press } from '@/ui/controls/Press';
 import { openAddress } from '@/ui/outside/openAddress';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
@@ -71,9 +71,7 @@ interface CopiedContactProps extends Pick<ContactProps, 'icon' | 'title'> {
 
 function CopiedContact({ onCopied, ...contact }: CopiedContactProps) {
   async function copy() {
-    await copyText(contact.number);
-    showToast('复制成功');
-    onCopied();
+    if (await copyAndTell(contact.number)) onCopied();
   }
   return <Contact {...contact} action="复制" onPress={copy} />;
 }

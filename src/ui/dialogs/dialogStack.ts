@@ -23,6 +23,8 @@ interface DialogOptions<T> {
   onTapOutside?: 'close' | (() => void);
   /** The keys do nothing either way. */
   ignoresKeys?: boolean;
+  /** The keys close it, although a tap outside doesn't. */
+  closesByKeys?: boolean;
   /** Its content. `answer` closes it; true the first time only, so that a button acts once. */
   render(answer: (value: T) => boolean): ReactNode;
 }
@@ -108,7 +110,7 @@ export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
       render: () => render(answer),
       dismiss,
       tapOutside,
-      pressBack: ignoresKeys ? () => undefined : tapOutside,
+      pressBack: ignoresKeys ? () => undefined : options.closesByKeys ? dismiss : tapOutside,
     });
   });
 }

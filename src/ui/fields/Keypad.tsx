@@ -5,6 +5,7 @@ import { onBackKey } from '@/platform/backKey';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
+import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
 
@@ -72,13 +73,22 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
   );
 }
 
-function Keys({ text, onChange, onConfirm, onClose, maxDigits = 10, places = 2 }: Omit<Props, 'open' | 'backdrop'>) {
+interface KeysProps extends Omit<Props, 'open' | 'backdrop' | 'onClose'> {
+  /** Without it there is no key that puts them away. */
+  onClose?: () => void;
+  /** What was confirmed is on its way: no key acts. */
+  busy?: boolean;
+}
+
+/** The keys alone, for a sheet that has them built in. */
+export function Keys({ text, onChange, onConfirm, onClose, busy, maxDigits = 10, places = 2 }: KeysProps) {
   const [, fraction] = text.split('.');
   const isFull = text.replace('.', '').length >= maxDigits || (fraction?.length ?? -1) >= places;
 
   const digit = (key: string) => (
     <Press
       key={key}
+      busy={busy}
       feedback="tint"
       style={[styles.key, styles.digit]}
       onPress={() => (isFull ? undefined : onChange(text + key))}
@@ -94,6 +104,7 @@ function Keys({ text, onChange, onConfirm, onClose, maxDigits = 10, places = 2 }
         {places > 0 ? (
           <Press
             label="小数点"
+            busy={busy}
             feedback="tint"
             style={[styles.key, styles.digit]}
             onPress={() => (text === '' || fraction !== undefined ? undefined : onChange(`${text}.`))}
@@ -104,23 +115,32 @@ function Keys({ text, onChange, onConfirm, onClose, maxDigits = 10, places = 2 }
           <View style={[styles.key, styles.digit]} />
         )}
         {digit('0')}
-        <Press label="收起键盘" feedback="tint" style={[styles.key, styles.digit]} onPress={onClose}>
-          <Icon name="chevron-down" />
-        </Press>
+        {onClose ? (
+          <Press label="收起键盘" feedback="tint" style={[styles.key, styles.digit]} onPress={onClose}>
+            <Icon name="chevron-down" />
+          </Press>
+        ) : (
+          <View style={[styles.key, styles.digit]} />
+        )}
       </View>
       <View style={styles.side}>
         <Press
           label="退格"
+          busy={busy}
           feedback="tint"
           style={[styles.key, styles.sideKey]}
           onPress={() => onChange(text.slice(0, -1))}
         >
           <Icon name="delete" />
         </Press>
-        <Press style={[styles.key, styles.sideKey, styles.confirm]} onPress={onConfirm}>
-          <Txt size={18} tone="white">
-            确认
-          </Txt>
+        <Press label="确认" busy={busy} style={[styles.key, styles.sideKey, styles.confirm]} onPress={onConfirm}>
+          {busy ? (
+            <Spinner tone="white" />
+          ) : (
+            <Txt size={18} tone="white">
+              确认
+            </Txt>
+          )}
         </Press>
       </View>
     </View>

@@ -17,7 +17,7 @@ export function MoneyField({ value, places = 2, onChange, ...field }: Props) {
   const take = (text: string) => {
     const sum = asSum(text, places);
     setTyped(sum);
-    onChange(sum);
+    onChange(places === 0 ? sum.replace('.', '') : sum);
   };
 
   return (
@@ -34,10 +34,13 @@ export function MoneyField({ value, places = 2, onChange, ...field }: Props) {
   );
 }
 
-/** What of a typed text is a sum: no second point, no further places, no leading zeros. */
+/**
+ * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
+ * or the digits typed behind it would join the units.
+ */
 function asSum(text: string, places: number) {
   const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
   const units = whole.replace(/^0+(?=\d)/, '');
-  if (rest.length === 0 || places === 0) return units;
+  if (rest.length === 0) return units;
   return `${units || '0'}.${rest.join('').slice(0, places)}`;
 }

@@ -1,8 +1,7 @@
-import { copyText } from '@/platform/clipboard';
+import { copyAndTell } from '@/ui/controls/CopyButton';
 import { AlertLayout, type AlertLayoutButton } from '@/ui/dialogs/AlertLayout';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { closeModal } from '@/ui/dialogs/modal';
-import { showToast } from '@/ui/dialogs/toast';
 import { openAddress } from '@/ui/outside/openAddress';
 import { tones } from '@/ui/tokens/look';
 
@@ -46,8 +45,5 @@ async function act({ action, url, content }: ServerDialogButton) {
   if (action === 'link' && !(await openAddress(url)).ok) {
     await showAlert({ title: '', message: '无法打开此链接！', buttons: [{ text: '好的' }] });
   }
-  if (action === 'copy') {
-    await copyText(String(content ?? ''));
-    showToast('复制成功');
-  }
+  if (action === 'copy') await copyAndTell(String(content ?? ''));
 }

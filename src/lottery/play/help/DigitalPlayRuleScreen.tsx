@@ -27,7 +27,9 @@ export const DigitalPlayRuleScreen = observer(function DigitalPlayRuleScreen() {
       pages={useStores(lotteryStores).helpFeedBack}
       item={lotteryInfo}
       // The two turn over like the sides of a sheet: a tap on the one that shows turns it too.
-      bar={<TabStrip tabs={tabs} value={tab} onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />}
+      bar={
+        <TabStrip tabs={tabs} value={tab} reportsChosen onChange={() => setTab(tab === 'intro' ? 'rules' : 'intro')} />
+      }
     >
       {(playRule: LotteryPlayRule) => (
         <ScrollView key={tab} style={tab === 'intro' && styles.paper} contentContainerStyle={{ paddingBottom: bottom }}>

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { CopyButton } from '@/ui/controls/CopyButton';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces, TOUCH_TARGET, type Tone } from '@/ui/tokens/look';
+
+export interface DetailLine {
+  label: string;
+  /** A text, which takes further lines rather than being cut, or an element of your own. */
+  value: ReactNode;
+  tone?: Tone;
+  /** Adds a `CopyButton`: for the value, or for the text given here. */
+  copy?: boolean | string;
+}
+
+interface Props {
+  /** What is false or missing among them is left out. */
+  lines: readonly (DetailLine | false | undefined)[];
+  /** Higher lines with hairlines between them. */
+  ruled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The facts of an order or an account: labels at the left, values at the right. Brings no room at its sides. */
+export function DetailLines({ lines, ruled, style }: Props) {
+  return (
+    <View style={style}>
+      {lines
+        .filter((line): line is DetailLine => Boolean(line))
+        .map(({ label, value, tone, copy }, place) => {
+          const text = typeof value === 'string' || typeof value === 'number' ? value : undefined;
+          return (
+            <View
+              key={label}
+              style={[styles.line, (ruled || !!copy) && styles.high, ruled && place > 0 && styles.ruled]}
+            >
+              <Txt tone="muted">{label}</Txt>
+              <View style={styles.value}>
+                {text === undefined ? (
+                  value
+                ) : (
+                  <Txt tone={tone} figures selectable style={styles.text}>
+                    {text}
+                  </Txt>
+                )}
+              </View>
+              {copy ? <CopyButton text={copy === true ? text : copy} label={label} /> : null}
+            </View>
+          );
+        })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', gap: space.small, paddingVertical: 7 },
+  high: { minHeight: TOUCH_TARGET },
+  ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surfaces.line },
+  value: { flex: 1, alignItems: 'flex-end' },
+  text: { maxWidth: '100%', textAlign: 'right' },
+});
