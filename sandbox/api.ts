@@ -12,7 +12,7 @@ interface Platform {
   control: Control;
   /** Where games and web pages are. */
   pages: string;
-  /** Pays what has been drawn by now: an account is up to date before any handler sees it. */
+  /** Does what has fallen due by now: an account is up to date before any handler sees it. */
   settle: (account: Account, now: number) => void;
 }
 

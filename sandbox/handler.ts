@@ -28,7 +28,7 @@ export type Handler = (call: Call) => unknown | Promise<unknown>;
 export type Routes = Record<string, Handler>;
 
 /**
- * JSON files of the content server by their path below the site's folder, such as "lottery_play_config/7.json".
+ * JSON files of the content server by their path, such as "talvix/lottery_play_config/7.json".
  * Undefined when there is no such file.
  */
 export type Files = (path: string, now: number) => unknown;

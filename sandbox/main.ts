@@ -1,7 +1,12 @@
 import { DEMO_ACCOUNTS } from './demoAccounts';
-import { startSandbox } from './sandbox';
+import { type SandboxOptions, startSandbox } from './sandbox';
 
-startSandbox({ port: 4100, gamePort: 4101 }).then(({ address, gameAddress }) => {
+/** What tests start without, since it would stand in their way. */
+const everything: SandboxOptions = {
+  switches: {},
+};
+
+startSandbox({ ...everything, port: 4100, gamePort: 4101 }).then(({ address, gameAddress }) => {
   console.log(`Talvix stand-in server: ${address} (games and pages: ${gameAddress})`);
   for (const { userName, password, note } of DEMO_ACCOUNTS) console.log(`  ${userName} / ${password}  ${note}`);
 });

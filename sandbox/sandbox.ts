@@ -7,54 +7,98 @@ import { feedbackRoutes, type Uploads } from './account/feedback';
 import { profileRoutes } from './account/profile';
 import { signInRoutes } from './account/signIn';
 import { vipRoutes } from './account/vip';
+import { startAgent } from './agent/agent';
 import { createApi } from './api';
+import { startChat } from './chat/chat';
 import { Control, command } from './control';
 import { demoAccounts } from './demoAccounts';
+import type { Feature, World } from './feature';
 import { gameRoutes } from './games/games';
 import { Tables } from './games/tables';
+import type { Files } from './handler';
+import { startHome } from './home/home';
 import { type LotteryOptions, startLotteries } from './lottery/lottery';
+import { startOrders } from './orders/orders';
 import { sitePages } from './pages/sitePages';
+import { startPromotions } from './promotions/promotions';
+import { startResults } from './results/results';
+import { startSecurity } from './security/security';
 import { type Answer, allowPages, bodyOf, close, json, listen, send } from './server';
 import { Sessions } from './sessions';
 import { file } from './site/files';
 import { homeRoutes } from './site/home';
 import { siteRoutes } from './site/site';
 import { sportRoutes } from './site/sports';
+import { SWITCHES, type Switches } from './site/switches';
+import { SportsBook } from './sports/book';
+import { startSports } from './sports/sports';
+import { startWallet } from './wallet/wallet';
 
 export interface SandboxOptions {
   /** Where the API listens, and where games and web pages do. 0 takes any free port. */
   port?: number;
   gamePort?: number;
   lottery?: LotteryOptions;
+  switches?: Partial<Switches>;
 }
 
 const pathOf = (request: IncomingMessage) =>
   decodeURIComponent(new URL(request.url ?? '/', 'http://sandbox').pathname).replace(/^\/+(talvix\/+)?/, '');
 
 /** The platform's side, on this machine alone. */
-export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxOptions = {}) {
+export async function startSandbox(options: SandboxOptions = {}) {
   const sessions = new Sessions();
   const captchas = new Captchas();
   const control = new Control(sessions, captchas);
   const accounts = new Map(demoAccounts(control.now()).map((account) => [account.userName, account]));
   const uploads: Uploads = new Map();
   const tables = new Tables();
-  const { lotteryRoutes, lotteryFiles, settle } = startLotteries(lottery);
+  const lotteries = startLotteries(options.lottery);
+  const switches = { ...SWITCHES, ...options.switches };
+  const world: World = { accounts, control, switches, lotteryBook: lotteries.book, sportsBook: new SportsBook() };
+
+  /** Tests reach what a feature keeps by its name here. */
+  const features = {
+    lottery: lotteries,
+
+    home: startHome(world),
+
+    security: startSecurity(world),
+
+    wallet: startWallet(world),
+
+    orders: startOrders(world),
+
+    results: startResults(world),
+
+    sports: startSports(world),
+
+    chat: startChat(world),
+
+    agent: startAgent(world),
+
+    promotions: startPromotions(world),
+  };
+  const all: Feature[] = Object.values(features);
+  const files: Files = (path, now) => all.map((one) => one.files?.(path, now)).find((data) => data !== undefined);
 
   async function answerPage(request: IncomingMessage): Promise<Answer> {
     const path = pathOf(request);
+    for (const feature of all) {
+      const own = await feature.page?.(path, request);
+      if (own) return own;
+    }
     const ticket = path.replace(/^table\//, '');
     if (request.method === 'POST') return json(tables.throwDie(ticket, JSON.parse(await bodyOf(request))));
     const page = sitePages[path] ?? tables.page(ticket);
     return page ? { type: 'text/html; charset=utf-8', text: page } : json(null, 404);
   }
-  const pages = await listen(gamePort, answering(answerPage));
+  const pages = await listen(options.gamePort ?? 0, answering(answerPage));
   tables.address = pages.origin;
 
   const answerApi = createApi({
     routes: {
-      ...lotteryRoutes,
-      ...siteRoutes,
+      ...siteRoutes(switches),
       ...homeRoutes,
       ...sportRoutes,
       ...gameRoutes(tables),
@@ -64,11 +108,14 @@ export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxO
       ...couponRoutes,
       ...deviceRoutes,
       ...feedbackRoutes(uploads),
+      ...Object.fromEntries(all.flatMap(({ routes }) => Object.entries(routes))),
     },
     sessions,
     control,
     pages: pages.origin,
-    settle,
+    settle: (account, now) => {
+      for (const feature of all) feature.settle?.(account, now);
+    },
   });
 
   async function answer(request: IncomingMessage): Promise<Answer | undefined> {
@@ -91,7 +138,7 @@ export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxO
     } else {
       control.saw({ method, path, body: {}, headers, at: control.now() });
       const host = String(headers.host);
-      reply = file(path, { host, pages: pages.origin, now: control.now(), uploads, lotteryFiles });
+      reply = file(path, { host, pages: pages.origin, now: control.now(), uploads, files });
       if (fault?.status) reply = json(null, fault.status);
       else if (fault && 'data' in fault) reply = json(fault.data);
     }
@@ -99,7 +146,8 @@ export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxO
     if (fault?.delay) await sleep(fault.delay, undefined, { ref: false });
     return fault?.drop ? undefined : reply;
   }
-  const api = await listen(port, answering(answer));
+  const api = await listen(options.port ?? 0, answering(answer));
+  const attached = all.map((feature) => feature.attach?.(api.server));
 
   return {
     /** What a client takes as its `apiServer`. */
@@ -108,9 +156,10 @@ export async function startSandbox({ port = 0, gamePort = 0, lottery }: SandboxO
     productionAddress: api.origin,
     /** Where external games and the platform's web pages live: an origin of their own. */
     gameAddress: pages.origin,
-    accounts,
-    control,
+    ...world,
+    features,
     close: async () => {
+      for (const detach of attached) detach?.();
       await Promise.all([close(api.server), close(pages.server)]);
     },
   };

@@ -19,8 +19,9 @@ interface Order {
 }
 
 /** An order as it stands in one issue. */
-interface Bet {
+export interface Bet {
   id: number;
+  placedAt: number;
   lottery: Lottery;
   issue: Issue;
   order: Order;
@@ -81,7 +82,18 @@ export class BetBook {
         const off = Math.min(discount, order.total * multiple);
         discount -= off;
         const paid = order.total * multiple - off;
-        return { id: this.lastId, lottery, issue, order, multiple, paid, status: 'wait', bonus: 0, chase };
+        return {
+          id: this.lastId,
+          placedAt: call.now,
+          lottery,
+          issue,
+          order,
+          multiple,
+          paid,
+          status: 'wait',
+          bonus: 0,
+          chase,
+        };
       }),
     );
     this.bets.set(account, [...this.of(account), ...bets]);
@@ -130,7 +142,8 @@ export class BetBook {
       }));
   };
 
-  private of = (account: Account) => this.bets.get(account) ?? [];
+  /** An account's bets, oldest first. */
+  of = (account: Account): Bet[] => this.bets.get(account) ?? [];
 
   /** The issues that the orders stand in: the open one, or those of a chase. */
   private rounds(lottery: Lottery, { body, now }: Call) {

@@ -18,7 +18,7 @@ export interface LotteryOptions {
 
 const seconds = (time: number) => Math.floor(time / 1000);
 
-const MAPPING_FILE = 'play_id_mapping.json';
+const MAPPING_FILE = 'talvix/play_id_mapping.json';
 
 /** The lotteries of one server: what they draw and who has bet on them. */
 export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions = {}) {
@@ -82,7 +82,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     return { id, name, categoryId, icon: lotteryIcon(lottery), status: 1, displayId: categoryId };
   };
 
-  const lotteryRoutes: Routes = {
+  const routes: Routes = {
     'api_digital/LotteryIssue/getCurrentIssue': (call) => currentIssue(asked(call), call.now),
     'api_digital/LotteryIssue/getHistoryList': (call) => {
       const endOfDay = startOfDate(String(call.body.date)) + 86_400_000;
@@ -130,24 +130,19 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     'api_digital/Order/getList': book.list,
     'api_digital/Keep/getKeepPlayList': saved.list,
     'api_digital/Keep/editKeepPlayList': saved.edit,
-    'api_digital/Keep/getKeepPlayMapping': (call) => ({ url: `${call.origin}/files/talvix/${MAPPING_FILE}` }),
+    'api_digital/Keep/getKeepPlayMapping': (call) => ({ url: `${call.origin}/files/${MAPPING_FILE}` }),
   };
 
-  const lotteryFiles: Files = (path, now) => {
+  const files: Files = (path, now) => {
     if (path === MAPPING_FILE) return playIdMapping();
-    const config = open.find(({ id }) => path === `lottery_play_config/${id}.json`);
+    const config = open.find(({ id }) => path === `talvix/lottery_play_config/${id}.json`);
     if (config) return playConfig(config);
     // Histories come as files some seconds after the API has them.
-    const [, id, no] = /^LotteryIssue\/(\d+)_20_(\d+)\.json$/.exec(path) ?? [];
+    const [, id, no] = /^talvix\/LotteryIssue\/(\d+)_20_(\d+)\.json$/.exec(path) ?? [];
     const lottery = lotteries.find((one) => one.id === Number(id));
     const issue = lottery && no ? clockOf(lottery).byNumber(no) : undefined;
     return lottery && issue && issue.filedAt <= now ? history(lottery, issue.drawnAt, 20) : undefined;
   };
 
-  return {
-    lotteryRoutes,
-    lotteryFiles,
-    /** Pays an account what has been drawn by now. To be called before each of its requests. */
-    settle: book.settle,
-  };
+  return { routes, files, settle: book.settle, book };
 }

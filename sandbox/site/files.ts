@@ -45,11 +45,11 @@ interface Shelf {
   pages: string;
   now: number;
   uploads: Uploads;
-  lotteryFiles: Files;
+  files: Files;
 }
 
-/** Everything that is fetched with GET: configuration, pictures and the lotteries' files. */
-export function file(path: string, { host, pages, now, uploads, lotteryFiles }: Shelf): Answer {
+/** Everything that is fetched with GET: configuration, pictures and the features' files. */
+export function file(path: string, { host, pages, now, uploads, files }: Shelf): Answer {
   const settings = configuration(path.replace(/^config-\d\//, ''), host, pages);
   if (settings !== undefined) return json(settings);
   if (!path.startsWith('files/')) return json(null, 404);
@@ -59,6 +59,6 @@ export function file(path: string, { host, pages, now, uploads, lotteryFiles }: 
   if (upload) return { type: upload.type, text: upload.data };
   const drawn = picture(below);
   if (drawn) return { type: 'image/svg+xml', text: drawn, headers: { 'Cache-Control': 'max-age=3600' } };
-  const data = below.startsWith('talvix/') ? lotteryFiles(below.slice('talvix/'.length), now) : undefined;
+  const data = files(below, now);
   return data === undefined ? json(null, 404) : json(data);
 }

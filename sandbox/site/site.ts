@@ -1,4 +1,5 @@
 import type { Call, Routes } from '../handler';
+import type { Switches } from './switches';
 import { aboutUs, rechargeIntroduction } from './texts';
 
 const siteConfig = ({ origin, pages }: Call) => ({
@@ -13,19 +14,8 @@ const siteConfig = ({ origin, pages }: Call) => ({
   service: { 在线客服: `${pages}/service` },
   qqNumber: { 客服QQ: 10001 },
   wechatNumber: '',
-  deviceBind: 0,
-  sportSwitch: 0,
-  couponSwitch: 1,
-  interactivehallStatus: 0,
   interactivehallName: '互动大厅',
-  registerIsDirectlyAgent: 0,
-  guestFeedbackSwitch: 1,
-  winningNotice: 1,
-  activityOpenType: 0,
   redPackageLink: '',
-  missionSystemStatus: '0',
-  bankTransferSwitch: '1',
-  multiBanksSwitch: '1',
 });
 
 const withdrawType = [
@@ -34,9 +24,9 @@ const withdrawType = [
   { id: 3, name: 'USDT', status: 0 },
 ];
 
-export const siteRoutes: Routes = {
+export const siteRoutes = (switches: Switches): Routes => ({
   'api/General/getTimestamp': ({ now }) => ({ timestamp: Math.floor(now / 1000) }),
-  'api/General/getSiteConfig': siteConfig,
+  'api/General/getSiteConfig': (call) => ({ ...siteConfig(call), ...switches }),
   'api/General/getHotConfig': () => ({
     appName: 'Talvix',
     appVersionCheckTime: 0,
@@ -54,4 +44,4 @@ export const siteRoutes: Routes = {
 
   'api/Withdraw/getWithdrawConfig': () => ({ withdrawType, showWithdrawType: withdrawType }),
   'api/Withdraw/getDirectConfig': () => ({ isDirect: 0 }),
-};
+});

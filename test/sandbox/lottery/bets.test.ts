@@ -9,13 +9,13 @@ const MINUTE = 60_000;
 
 /** A platform with one player who has 10,000 yuan, and a clock that the test moves on. */
 function platform(options?: LotteryOptions) {
-  const { lotteryRoutes, lotteryFiles, settle } = startLotteries(options);
+  const { routes, files, settle } = startLotteries(options);
   const player = newAccount('player', 'secret', 'normal', NOON);
   player.balance = 10_000_000;
   const at = { now: NOON };
   const ask = (path: string, body: object) =>
     // biome-ignore lint/suspicious/noExplicitAny: replies are as loose as the wire.
-    lotteryRoutes[`api_digital/${path}`]?.({ body, account: player, now: at.now } as unknown as Call) as any;
+    routes[`api_digital/${path}`]?.({ body, account: player, now: at.now } as unknown as Call) as any;
   const bet = (lotteryId: number, orders: object[], more?: object) =>
     ask('Bet/bet', {
       lotteryId,
@@ -27,7 +27,7 @@ function platform(options?: LotteryOptions) {
     settle(player, at.now);
     return player.balance / 1000;
   };
-  return { player, at, ask, bet, balance, file: (path: string) => lotteryFiles(path, at.now) };
+  return { player, at, ask, bet, balance, file: (path: string) => files(`talvix/${path}`, at.now) };
 }
 
 const playOf = (categoryId: number, alias: string) => {

@@ -1,0 +1,5 @@
+import type { Feature, World } from '../feature';
+
+export function startOrders(_world: World): Feature {
+  return { routes: {} };
+}

@@ -1,0 +1,31 @@
+/** What the site offers, as its configuration tells the client. A test gives `startSandbox` those that it wants otherwise. */
+export const SWITCHES = {
+  // Security centre
+  deviceBind: 0,
+  cryptoAddressSwitch: 1,
+  digitalWalletAddressSwitch: 1,
+
+  // Wallet
+  bankTransferSwitch: '1',
+  multiBanksSwitch: '1',
+
+  // Home
+  winningNotice: 1,
+  activityOpenType: 0,
+  guestFeedbackSwitch: 1,
+
+  // Sports
+  sportSwitch: 0,
+
+  // Chat hall
+  interactivehallStatus: 0,
+
+  // Agents
+  registerIsDirectlyAgent: 0,
+
+  // Promotions
+  couponSwitch: 1,
+  missionSystemStatus: '0',
+};
+
+export type Switches = typeof SWITCHES;
