@@ -4,8 +4,8 @@ import type { Coupon } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { COUPON_STATUS } from '@/app/session/coupon';
-import { lottery } from '@/lottery/engine/openLottery';
 
 /** What a coupon is wanted for, with the use types that fit. */
 const SCENES = {
@@ -14,9 +14,9 @@ const SCENES = {
   recharge: { fits: ['recharge', 'unlimit'], idField: undefined },
 } as const;
 
-type CouponScene = keyof typeof SCENES;
+export type CouponScene = keyof typeof SCENES;
 
-interface Use {
+export interface CouponUse {
   scene: CouponScene;
   /** What is bet or paid in, in yuan. */
   amount: number;
@@ -27,7 +27,7 @@ interface Use {
 /** The user's coupons, split into those that fit a bet or a deposit and the others. */
 class CouponChoiceStore {
   orignCouponList: Coupon[] = [];
-  private use: Use = { scene: 'digital', amount: 0 };
+  private use: CouponUse = { scene: 'digital', amount: 0 };
 
   constructor() {
     makeAutoObservable<this, 'use'>(this, { orignCouponList: observableRef, use: observableRef }, { autoBind: true });
@@ -43,7 +43,7 @@ class CouponChoiceStore {
   }
 
   /** Fetches the coupons for a scene. Somebody who isn't logged in has none. */
-  getCouponList(scene: CouponScene, amount: number, id?: Use['id']): Promise<Outcome> {
+  getCouponList(scene: CouponScene, amount: number, id?: CouponUse['id']): Promise<Outcome> {
     this.use = { scene, amount, id };
     return outcomeOf(async () => {
       if (!auth.isLogin) return;
@@ -53,10 +53,10 @@ class CouponChoiceStore {
   }
 
   /** For a new amount: splits again, and drops the chosen coupon when the amount no longer allows it. */
-  filterList(scene: CouponScene, amount: number, id?: Use['id']) {
+  filterList(scene: CouponScene, amount: number, id?: CouponUse['id']) {
     this.use = { scene, amount, id };
-    const { couponAmount, thresholdAmount, setCouponId } = lottery.betting;
-    if (!fitsAmount(couponAmount, thresholdAmount, amount)) setCouponId('', '', '');
+    const { couponAmount, thresholdAmount } = chosenCoupon;
+    if (!fitsAmount(couponAmount, thresholdAmount, amount)) chosenCoupon.clear();
   }
 
   private takeCoupons(coupons: Coupon[]) {
@@ -68,7 +68,7 @@ class CouponChoiceStore {
 const fitsAmount = (value: number | string, threshold: number | string, amount: number) =>
   Number(threshold) === 0 ? Number(value) <= amount / 2 : Number(threshold) <= amount;
 
-function isUsable(coupon: Coupon, { scene, amount, id }: Use): boolean {
+function isUsable(coupon: Coupon, { scene, amount, id }: CouponUse): boolean {
   const { fits, idField } = SCENES[scene];
   const ids = idField ? String(coupon[idField] ?? '') : '0';
   return (

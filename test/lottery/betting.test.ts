@@ -3,6 +3,7 @@ import { navigate } from '@/app/navigation/navigation';
 import { forgetClock } from '@/app/net/clock';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { all, big } from '@/lottery/engine/deepHelpers';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { Play } from '@/lottery/engine/types';
@@ -112,6 +113,7 @@ test('two presses send one bet; orders added meanwhile stay on the slip', async 
 test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
   ['a lost answer', { booked: true, drop: true }, 'unknown'],
   ['a gateway that gives up', { booked: true, status: 504, data: 'Gateway Time-out' }, 'unknown'],
+  ['a server that breaks down with a code of its own', { booked: true, status: 500, errorcode: 103001 }, 'unknown'],
   ['a browser that has sent the bet twice', { booked: true, errorcode: 100001 }, 'unknown'],
   ['a refusal', { errorcode: 103001 }, 'failed'],
   ['a request that never got through', { status: 403 }, 'failed'],
@@ -119,19 +121,20 @@ test.each<[string, Partial<Fault>, 'failed' | 'unknown']>([
   await open('deep', deepLottery);
   const { betting } = lottery;
   betting.genrateNums();
-  betting.setCouponId('', 8, 0);
+  chosenCoupon.setCouponId('', 8, 0);
   const before = balance();
   sandbox.control.fault({ path: BET, ...fault });
   expect(await betting.submit()).toBe(result);
   // A status says nothing by itself.
   if (fault.status === 403) expect(toastHolder.toast?.text).toBe('投注未成功，请稍候重试');
-  expect(betting).toMatchObject({ couponAmount: 8, pending: false, list: [{ count: 1 }] });
+  expect(chosenCoupon.couponAmount).toBe(8);
+  expect(betting).toMatchObject({ pending: false, list: [{ count: 1 }] });
   expect(bets()).toHaveLength(1);
   expect(balance()).toBe(fault.booked ? before - 2 : before);
   if (result === 'unknown') {
     await waitFor(() => expect(auth.accountBalance).toBe(balance()));
     asked.mockResolvedValueOnce(false);
-    expect(await betting.submit()).toBe('failed');
+    expect(await betting.submit()).toBe('busy');
     expect(toastHolder.toast?.text).toBe('网络异常，投注结果未知，请先查看注单');
     expect(asked).toHaveBeenCalledWith({ title: '上次投注结果未知，请先查看注单。是否继续投注？' });
     expect(bets()).toHaveLength(1);
@@ -174,13 +177,13 @@ test('the screen asks about the issue that the bet goes to; a no, or leaving the
     issues.push(betting.meta.id, betting.meta.no);
     return false;
   };
-  expect(await betting.submit(ask)).toBe('failed');
+  expect(await betting.submit(ask)).toBe('busy');
   expect(issues).toEqual([1, deep.summary.no]);
   const leave = async () => {
     close();
     return true;
   };
-  expect(await betting.submit(leave)).toBe('failed');
+  expect(await betting.submit(leave)).toBe('busy');
   expect(bets()).toHaveLength(0);
 });
 

@@ -1,5 +1,5 @@
 import { auth } from '@/app/session/auth';
-import { lottery } from '@/lottery/engine/openLottery';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice } from '@/promotions/couponChoiceStore';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
@@ -43,16 +43,16 @@ test.each([
   ['more than half without a threshold', 5, 0, 9, ''],
   ['half without a threshold', 5, 0, 10, 7],
 ])('the chosen coupon with %s', (_, value, threshold, amount, left) => {
-  lottery.betting.setCouponId(7, value, threshold);
+  chosenCoupon.setCouponId(7, value, threshold);
   couponChoice.filterList('sport', amount, 1);
-  expect(lottery.betting.couponId).toBe(left);
+  expect(chosenCoupon.couponId).toBe(left);
 });
 
 test('a logout takes the coupons and the choice along', async () => {
   await couponChoice.getCouponList('digital', 1000, 1);
   expect(couponChoice.couponList.length).toBeGreaterThan(0);
-  lottery.betting.setCouponId(1, 8, 50);
+  chosenCoupon.setCouponId(1, 8, 50);
   await auth.logout();
   expect(couponChoice.orignCouponList).toEqual([]);
-  expect(lottery.betting.couponId).toBe('');
+  expect(chosenCoupon.couponId).toBe('');
 });

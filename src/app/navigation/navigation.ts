@@ -33,11 +33,40 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
     takeBackJump();
     return;
   }
+  setOutFor(name);
+  if (asTab) showTab(name, params);
+  else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
+}
+
+/** Opens a new card although one of that name may lie below. A double tap opens one. */
+export function openCard<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+  if (!navigator.isReady() || topCard()?.name === name || refuseUnbuilt(name)) return;
+  setOutFor(name);
+  navigator.dispatch(StackActions.push(name, params));
+}
+
+/** Opens a card in place of the one on top, to which nobody is to come back. */
+export function replaceCard<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
+  if (navigator.isReady() && !refuseUnbuilt(name)) navigator.dispatch(StackActions.replace(name, params));
+}
+
+/** Where going back leads. */
+export const cardBelow = () => cards().at(-2) as { name: RouteName; params?: Record<string, unknown> } | undefined;
+
+/**
+ * For the moment of a press: the answer tells later whether that screen still shows, and may close or lead on. On the
+ * tab bar another tab counts as another screen.
+ */
+export function watchTop(): () => boolean {
+  const shown = () => (navigator.isReady() ? navigator.getCurrentRoute()?.key : undefined);
+  const key = shown();
+  return () => shown() === key;
+}
+
+function setOutFor(name: RouteName) {
   if (!previousReturn && isAnewFrom(topCard(), name)) returnPoint = undefined;
   previousReturn = undefined;
   leaveSplash();
-  if (asTab) showTab(name, params);
-  else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
 }
 
 /** Nobody comes back to the splash: whoever is sent on from it finds the home tab below. */

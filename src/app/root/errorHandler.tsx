@@ -36,6 +36,7 @@ export function handleRequestError({ error, reply, quiet }: FailureReport) {
 
 function exchangeFailed(error: Error, quiet?: boolean) {
   const body = (error as TransportFailure).response?.data as ReplyEnvelope | undefined;
+  if (body && LOGOUT_ERROR_CODES.includes(Number(body.errorcode))) return refused(body);
   if (body?.errorcode === MAINTENANCE) showMaintenance(body);
   if (quiet) return;
   const { message } = error;

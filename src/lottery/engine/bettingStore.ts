@@ -1,5 +1,5 @@
 import type Big from 'big.js';
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable } from 'mobx';
 import { marked } from '@/app/lib/marked';
 import { decimal, fixed } from '@/app/lib/money';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
@@ -7,13 +7,18 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { beginJump, navigate } from '@/app/navigation/navigation';
+import { SILENT_ERROR_CODES } from '@/app/net/failures';
+import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { trustDevice } from '@/app/session/trustDevice';
 import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
+import { showToast } from '@/ui/dialogs/toast';
 import { getCurrentInfo, getHallIssue } from './issues';
+import { lotteryBets } from './lotteryBets';
 import type { LotteryStore } from './lotteryStore';
-import { type BetResult, type ChasePlanRow, mayBetAgain, sendBet } from './sendBet';
-import type { BetMeta, BetOrder, SavedPlay } from './types';
+import type { BetMeta, BetOrder, ChasePlanRow, SavedPlay } from './types';
 
 type Id = number | string;
 
@@ -29,18 +34,11 @@ interface Bet {
 export class BettingStore {
   /** The issue is on its way. */
   loading = false;
-  /** A bet is under way, from the press to the reply. */
-  pending = false;
   /** The unit stake as it was typed. */
   price = '2';
   /** The slip, newest order first. */
   list: BetOrder[] = [];
   meta: BetMeta = { id: '', no: '', endTime: 0 };
-
-  /** The chosen coupon. There is one choice for lottery and sports bets and for deposits. */
-  couponId: Id = '';
-  couponAmount: Id = '';
-  thresholdAmount: Id = '';
 
   private poll: Poll | undefined;
   private readonly unfollowUser: () => void;
@@ -59,7 +57,6 @@ export class BettingStore {
 
   /** Picks and slip stay: whoever logs in to finish a bet finds them again. */
   private forgetUser() {
-    this.setCouponId('', '', '');
     for (const order of this.list) delete order.collectionId;
   }
 
@@ -146,12 +143,6 @@ export class BettingStore {
     }
   }
 
-  setCouponId(id: Id, amount: Id, threshold: Id) {
-    this.couponId = id;
-    this.couponAmount = amount;
-    this.thresholdAmount = threshold;
-  }
-
   // ---- The issue ----
 
   /** Finds out the open issue of a lottery. */
@@ -187,13 +178,18 @@ export class BettingStore {
 
   // ---- Betting ----
 
+  /** A bet is under way, from the press to the reply; perhaps one from a screen that has gone. */
+  get pending(): boolean {
+    return lotteryBets.isOut;
+  }
+
   /** Bets the whole slip. What is accepted leaves it. */
-  submit(ask?: () => Promise<boolean>): Promise<BetResult> {
+  submit(ask?: () => Promise<boolean>): Promise<OrderStatus> {
     return this.place({ orders: this.list.slice(), ask });
   }
 
   /** Bets what is picked, at once. Accepted picks are cleared. */
-  async betImmediately(ask?: () => Promise<boolean>): Promise<BetResult> {
+  async betImmediately(ask?: () => Promise<boolean>): Promise<OrderStatus> {
     // Whoever leaves before the reply may be picking in another lottery by then.
     const picks = this.lottery()?.picks;
     const result = await this.place({ orders: this.makeLottery(), ask });
@@ -202,24 +198,27 @@ export class BettingStore {
   }
 
   /** The one road of a lottery bet, from the press to the reply. A press while another bet is under way does nothing. */
-  async place(bet: Bet): Promise<BetResult> {
-    if (this.pending) return 'busy';
+  async place({ orders, ask, chase }: Bet): Promise<OrderStatus> {
     if (!auth.isLogin) {
       beginJump();
       navigate('Login');
       return 'failed';
     }
-    this.pending = true;
-    try {
-      const lotteryId = bet.orders[0]?.lotteryId ?? this.meta.id;
-      const goes = (await mayBetAgain()) && (await this.isOpen(lotteryId)) && (await (bet.ask?.() ?? true));
-      // What was given up before it could be sent stays unsent.
-      return goes && !this.isOver ? await this.send(lotteryId, bet) : 'failed';
-    } finally {
-      runInAction(() => {
-        this.pending = false;
-      });
+    const lotteryId = orders[0]?.lotteryId ?? this.meta.id;
+    // What was given up before it could be sent stays unsent.
+    const ready = async () => (await this.isOpen(lotteryId)) && (await (ask?.() ?? true)) && !this.isOver;
+    const result = await moneyOrder(lotteryBets, () => this.send(lotteryId, { orders, chase }), { ready });
+    if (result.status === 'sent') {
+      void trustDevice.showModalOrTo('FINAL_BET');
+      this.remove(orders);
+      if (!chase) chosenCoupon.clear();
+    } else if (result.status === 'failed') {
+      const { errorcode = 0, message } = result.error;
+      if (SILENT_ERROR_CODES.includes(errorcode)) showToast(message);
+      // The issue may have ended before its time; the next press then asks about the new one.
+      void outcomeOf(this.polling);
     }
+    return result.status;
   }
 
   /** Makes sure that `meta` is an issue of this lottery that still takes bets. */
@@ -227,25 +226,17 @@ export class BettingStore {
     return (this.meta.id === lotteryId && msLeft(this.meta) > 0) || (await this.load(lotteryId)).ok;
   }
 
-  private async send(lotteryId: Id, { orders, chase }: Bet): Promise<BetResult> {
-    const result = await sendBet({
+  private send(lotteryId: Id, { orders, chase }: Bet) {
+    return post('FINAL_BET', {
       lotteryId,
       issueNo: chase?.issueNo ?? this.meta.no,
       winStop: chase?.winStop ? 1 : 0,
       orderList: orders,
       planList: chase?.planList ?? [],
-      ...(!chase && { couponId: this.couponId }),
+      // A chase uses no coupon.
+      ...(!chase && { couponId: chosenCoupon.couponId }),
       fromHall: interactionHallNavigation.isFromHall ? 1 : 0,
     });
-    if (result === 'sent') {
-      void trustDevice.showModalOrTo('FINAL_BET');
-      this.remove(orders);
-      if (!chase) this.setCouponId('', '', '');
-    }
-    if (result !== 'failed') void auth.refreshBalance();
-    // The issue may have ended before its time; the next press then asks about the new one.
-    else void outcomeOf(this.polling);
-    return result;
   }
 
   /** Ends what is under way. For whoever lets go of the store. */

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { BettingStore } from './bettingStore';
 import { DeepStore } from './deepStore';
 import { FlatStore } from './flatStore';
@@ -69,6 +70,7 @@ class OpenLottery {
 
   private renewBetting() {
     this.betting.dispose();
+    chosenCoupon.clear();
     this.betting = new BettingStore(() => this.current);
   }
 }

@@ -348,3 +348,10 @@ export interface MarkSixConfig {
   /** The zodiac year before; an empty list when there is none. */
   lastYear?: Record<string, NumberSymbol> | [];
 }
+
+/** An issue of a chase. */
+export interface ChasePlanRow {
+  issueNo: string;
+  /** How many times the slip is bet on it. */
+  multiple: number | string;
+}

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 import { auth } from '@/app/session/auth';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { lottery } from '@/lottery/engine/openLottery';
 import { digitalBetSettings as chase } from '@/lottery/play/chase/betSettingsStore';
 import type { ChaseSetting } from '@/lottery/play/chase/chasePlan';
@@ -50,7 +51,7 @@ afterAll(() => sandbox.close());
 
 test('the advanced plan grows, is paid for at once, and leaves the coupon alone', async () => {
   const { betting } = lottery;
-  betting.setCouponId(1, 8, 0);
+  chosenCoupon.setCouponId(1, 8, 0);
   chase.switchPlanList('advanced');
   expect(multiples()).toEqual([1, 1, 2, 2, 4, 4, 8, 8, 16, 16]);
   expect(String(chase.totalOrderAmount)).toBe('248');
@@ -65,7 +66,8 @@ test('the advanced plan grows, is paid for at once, and leaves the coupon alone'
   expect(body).toMatchObject({ issueNo: chase.currentIssue?.no, winStop: 1 });
   expect(body).not.toHaveProperty('couponId');
   expect(planList).toHaveLength(9);
-  expect(betting).toMatchObject({ list: [], couponId: 1 });
+  expect(betting.list).toEqual([]);
+  expect(chosenCoupon.couponId).toBe(1);
   await waitFor(() => expect(auth.accountBalance).toBe(balance - 4 * (62 - 1 + 84)));
 });
 
@@ -117,7 +119,7 @@ test('after the end of an issue the plan waits for the next one, and the first b
   expect(chase.plan.planList[0]).toEqual({ issueNo: current, multiple: 1 });
 
   asked.mockResolvedValueOnce(false);
-  expect(await chase.submit()).toBe('failed');
+  expect(await chase.submit()).toBe('busy');
   expect(asked).toHaveBeenLastCalledWith({ title: `期次已变化，当前是${current}期，是否继续投注？` });
   // The next issue opens while the question is.
   asked.mockImplementationOnce(async () => {
@@ -125,7 +127,7 @@ test('after the end of an issue the plan waits for the next one, and the first b
     await nextIssue();
     return true;
   });
-  expect(await chase.submit()).toBe('failed');
+  expect(await chase.submit()).toBe('busy');
   expect(bets()).toHaveLength(0);
 
   asked.mockResolvedValueOnce(true);

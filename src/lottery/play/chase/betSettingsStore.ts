@@ -5,9 +5,9 @@ import { outcomeOf } from '@/app/lib/outcome';
 import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { post } from '@/app/net/httpClient';
+import type { OrderStatus } from '@/app/session/moneyOrder';
 import { getHallIssue } from '@/lottery/engine/issues';
 import { lottery } from '@/lottery/engine/openLottery';
-import type { BetResult } from '@/lottery/engine/sendBet';
 import type { BetMeta } from '@/lottery/engine/types';
 import { asksForNewIssue } from '../shared/issueChange';
 import { ChasePlan, type ChaseType, type TodayIssue, tellRange } from './chasePlan';
@@ -94,7 +94,7 @@ class DigitalBetSettingsStore {
     this.winStop = isOn;
   }
 
-  async submit(): Promise<BetResult> {
+  async submit(): Promise<OrderStatus> {
     const { currentIssue, plan, winStop } = this;
     if (this.pending) return 'busy';
     if (!plan.betRows.length || !currentIssue) {

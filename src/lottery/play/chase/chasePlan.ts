@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import type { ChasePlanRow } from '@/lottery/engine/sendBet';
+import type { ChasePlanRow } from '@/lottery/engine/types';
 import { showToast } from '@/ui/dialogs/toast';
 
 /** An issue that still takes bets today. */

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { Press } from '@/ui/controls/Press';
+import { Icon } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
+import { type CouponUse, couponChoice } from './couponChoiceStore';
+
+/** The line of a slip that tells of coupons and opens their picker. Nothing where the player may use none. */
+export const CouponRow = observer(function CouponRow(use: CouponUse) {
+  const { siteConfig, user } = useStores().auth;
+  const hasCoupons = Number(siteConfig.couponSwitch) === 1 && !isOn(user.blockList?.coupon);
+  return hasCoupons ? <Offer {...use} /> : null;
+});
+
+const Offer = observer(function Offer({ scene, amount, id }: CouponUse) {
+  const { userName } = useStores().auth.user;
+  const { couponAmount } = chosenCoupon;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
+  useEffect(() => void couponChoice.getCouponList(scene, amount, id), [scene, id, userName]);
+  useEffect(() => couponChoice.filterList(scene, amount, id), [scene, amount, id]);
+  // Another screen may have split them for its own use meanwhile.
+  useReturn(() => void couponChoice.filterList(scene, amount, id));
+
+  return (
+    <Press feedback="tint" style={styles.row} onPress={() => navigate('CouponChoice', { fromPage: scene })}>
+      <Txt>优惠券</Txt>
+      <View style={styles.choice}>
+        <Txt tone={couponAmount ? 'primary' : 'muted'}>
+          {couponAmount ? `已优惠￥${couponAmount}` : `${couponChoice.couponList.length}张可用`}
+        </Txt>
+        <Icon name="ellipsis" size={18} color={tones.quiet} />
+      </View>
+    </Press>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: {
+    height: 40,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.regular,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: surfaces.line,
+  },
+  choice: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+});
