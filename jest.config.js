@@ -1,10 +1,10 @@
-const preset = require('jest-expo/jest-preset');
+const preset = require('jest-expo/android/jest-preset');
 
 // Neither the platform's zone nor UTC: a time that is read in the wrong zone shows.
 process.env.TZ = 'America/St_Johns';
 
 module.exports = {
-  preset: 'jest-expo',
+  preset: 'jest-expo/android',
   testMatch: ['<rootDir>/test/**/*.test.ts?(x)'],
   testTimeout: 30_000,
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },

@@ -103,7 +103,7 @@ test('changes are saved together; what failed is still there for the next attemp
 test('a stake that is changed while another one is being saved is still to be saved', async () => {
   pick('特码', '特码', ['11', '12']);
   for (const order of lottery.betting.list) await saved().onPressStar(order);
-  const [second, first] = saved().collections.toReversed();
+  const [second, first] = [...saved().collections].reverse();
   if (!first || !second) throw new Error('not saved');
   editor().onToggleIsEditingCollections();
   editor().editPlay({ ...first, amount: 3 });
@@ -132,7 +132,7 @@ test('checked plays go to the slip as if they had been picked anew, and are book
   betting.clear();
 
   const plays = saved().collections.slice(-3);
-  for (const play of plays.toReversed()) saved().onCheckPlay(play, true);
+  for (const play of [...plays].reverse()) saved().onCheckPlay(play, true);
   expect(saved().totalAmount).toBe('6.0');
   saved().addToBetting();
   expect(betting.list).toEqual(picked);

@@ -1,0 +1,122 @@
+import { StackActions } from '@react-navigation/native';
+// The entry that leaves the client mounted from one test to the next.
+import { act, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { currentRouteName, navigate, navigator, resetNavigationTo } from '@/app/navigation/navigation';
+import type { ParamsOf, RouteName } from '@/app/navigation/routes';
+import { auth } from '@/app/session/auth';
+import { dialogStack } from '@/ui/dialogs/dialogStack';
+import { FailedView } from '@/ui/screen/EmptyView';
+import { LoadingView } from '@/ui/screen/Spinner';
+import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
+import { startServer } from '../../support/server';
+import { signIn } from '../../support/signIn';
+
+export type Phone = Awaited<ReturnType<typeof startPhone>>;
+
+/** How a route is reached where its bare name isn't enough. Each begins on the home tab, the demo player logged in. */
+export type Openings = Partial<Record<RouteName, (phone: Phone) => Promise<unknown>>>;
+
+const PATIENCE = 10_000;
+const HOUR = 3_600_000;
+
+/** The whole client as Android runs it, on its splash, with a stand-in server of its own. */
+export async function startPhone() {
+  // The client's timers and replies change the screen whenever they like, as they do on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  const sandbox = await startServer({ lottery: { period: 3600 } });
+  // Just after two in the morning: no issue ends under the test, and the day has more of them.
+  sandbox.control.clock({ ahead: 26 * HOUR - ((Date.now() + 8 * HOUR) % (24 * HOUR)) + 60_000 });
+  const troubles = new Set<string>();
+  jest.spyOn(console, 'error').mockImplementation((...parts) => troubles.add(parts.map(String).join(' ')));
+  const requests = watchRequests();
+
+  /** Until nothing is on its way any more. */
+  async function settle() {
+    const end = Date.now() + PATIENCE;
+    for (let calm = 0; calm < 2; ) {
+      const begun = requests.begun;
+      await act(() => new Promise((done) => setTimeout(done, 10)));
+      for (const text of looseTexts(screen.toJSON())) troubles.add(`text outside <Text>: "${text}"`);
+      const isBusy = requests.open > 0 || requests.begun > begun || screen.UNSAFE_queryAllByType(LoadingView).length;
+      calm = isBusy ? 0 : calm + 1;
+      if (Date.now() > end) throw new Error('the screen never stops loading');
+    }
+  }
+
+  /** What `find` finds, once it does; some presses act after a pause. Undefined when it never does. */
+  async function until<Found>(find: () => Found): Promise<Found> {
+    for (const end = Date.now() + PATIENCE; !find() && Date.now() < end; ) await settle();
+    return find();
+  }
+
+  async function run(step: () => unknown) {
+    await act(async () => void step());
+    await settle();
+  }
+
+  // It asks for the session as soon as it is loaded, so the server must stand first.
+  const { App } = await import('@/app/root/App');
+  render(<App />);
+
+  return {
+    sandbox,
+    settle,
+    until,
+    open: <Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) => run(() => navigate(name, ...params)),
+    /** The last control or text of this name that shows. */
+    async press(name: string | RegExp) {
+      const target = await until(() => screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1));
+      if (!target) throw new Error(`${currentRouteName()} shows nothing called ${name}`);
+      await run(() => fireEvent.press(target));
+    },
+    fill: (placeholder: string, text: string) =>
+      run(() => fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)),
+    async signIn(account: { userName: string; password: string } = DEMO_ACCOUNTS[0]) {
+      if (auth.user.userName === account.userName) return;
+      await signIn(sandbox, account);
+      await settle();
+    },
+    /** Closes every dialog and card. The home tab stays mounted where it can, which saves most of the time. */
+    goHome: () =>
+      run(() => {
+        for (const dialog of dialogStack.dialogs) dialog.dismiss();
+        const cards = navigator.getRootState()?.routes ?? [];
+        if (cards[0]?.name !== 'Main') return resetNavigationTo('Main');
+        if (cards.length > 1) navigator.dispatch(StackActions.popToTop());
+        navigate('Home');
+      }),
+    /** What has gone wrong since it was last asked. */
+    takeTroubles() {
+      const failures = screen.UNSAFE_queryAllByType(FailedView).map(() => 'a failure view shows');
+      const all = [...troubles, ...failures];
+      troubles.clear();
+      return all;
+    },
+    async close() {
+      screen.unmount();
+      await sandbox.close();
+    },
+  };
+}
+
+function watchRequests() {
+  const requests = { begun: 0, open: 0 };
+  const send = globalThis.fetch;
+  globalThis.fetch = (...request) => {
+    requests.begun += 1;
+    requests.open += 1;
+    return send(...request).finally(() => {
+      requests.open -= 1;
+    });
+  };
+  return requests;
+}
+
+type Drawn = string | null | Drawn[] | { type: string; children: Drawn[] | null };
+
+/** `{count && <View />}` with 0 is harmless in a browser, and a crash on a phone. */
+function looseTexts(node: Drawn): string[] {
+  if (typeof node === 'string') return [node];
+  if (Array.isArray(node)) return node.flatMap(looseTexts);
+  return !node || node.type === 'Text' ? [] : (node.children ?? []).flatMap(looseTexts);
+}

@@ -1,0 +1,62 @@
+// The real client as Android: login, a bet, and every route of the route table.
+//
+// A route that needs params, another account or a way there gets a line in its feature's file in `openings/`.
+// A few routes only: npx jest test/app/routes -t 'opens (Notice|Games)$'
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import { currentRouteName } from '@/app/navigation/navigation';
+import type { RouteName } from '@/app/navigation/routes';
+import { screens } from '@/app/root/screens';
+import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
+import { type Openings, type Phone, startPhone } from './phone';
+
+// A list draws rows only once it has a size.
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 700 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 700 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 390, height: 100 }),
+}));
+// It would complain of its native half, which no test has.
+jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
+// On a cold cache the screens are compiled inside the tests.
+jest.setTimeout(120_000);
+
+const folder = join(__dirname, 'openings');
+const openings: Openings = Object.assign(
+  {},
+  ...readdirSync(folder).map((file) => require(join(folder, file)).openings),
+);
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await startPhone();
+});
+afterAll(() => phone.close());
+
+test('a player starts the client, logs in by the form and bets', async () => {
+  const { press, fill, sandbox } = phone;
+  const [{ userName, password }] = DEMO_ACCOUNTS;
+  await press(/^跳过/);
+  await press('登录');
+  await fill('请输入会员帐号', userName);
+  await fill('请输入密码', password);
+  await fill('请输入验证码', sandbox.control.captcha());
+  await press('登录');
+
+  const balance = () => Number(sandbox.accounts.get(userName)?.balance);
+  const before = balance();
+  await press(/^一分时时彩/);
+  await press('机选');
+  await press('一键下注');
+  expect(before - balance()).toBe(2000);
+  expect(phone.takeTroubles()).toEqual([]);
+});
+
+test.each(Object.keys(screens) as RouteName[])('opens %s', async (route) => {
+  await phone.goHome();
+  await phone.signIn();
+  await (openings[route]?.(phone) ?? phone.open(route));
+  await phone.until(() => currentRouteName() === route);
+  expect({ route: currentRouteName(), troubles: phone.takeTroubles() }).toEqual({ route, troubles: [] });
+});
