@@ -111,5 +111,5 @@ export class PagedList<Row, Query = void> {
 }
 
 /** A list that comes in one piece. */
-export const wholeList = <Row>(load: () => Promise<Row[]>) =>
+export const wholeList = <Row>(load: () => Promise<Row[] | undefined>) =>
   new PagedList<Row>(async () => ({ rows: asList(await load()), isLast: true }));

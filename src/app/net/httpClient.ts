@@ -10,6 +10,7 @@ import { renewSession, sessionHeaders, sessionRestored, setSession } from './ses
 import { type Body, signedRequest } from './signedRequest';
 import { responseDecrypt } from './signing';
 import { forgetUserReplies } from './storage';
+import { REPLY_SHAPES, type ReplyShape, tidyReply } from './tidyReply';
 import { exchange, joinAddress, type Reply, TransportFailure } from './transport';
 
 /** Waits before a reading request is sent again. */
@@ -42,30 +43,32 @@ interface SendOptions {
   /** A reply to it may begin a session: it counts whoever was there before. */
   beginsSession?: boolean;
   quiet?: boolean;
+  shape?: ReplyShape;
 }
 
 const beginsSession = (path: string) =>
   [REQUEST_KEYS.LOGIN, REQUEST_KEYS.LOGINASPROXY, REQUEST_KEYS.REGIST, REQUEST_KEYS.GUESTSIGNUP].includes(path);
 
 /**
- * A signed request by its key. Resolves with the reply's data. Who asks for something storable that is on its way
- * already waits for the same reply.
+ * A signed request by its key. Resolves with the reply's data, tidied (`tidyReply`), which may be nothing at all. Who
+ * asks for something storable that is on its way already waits for the same reply.
  */
-export async function post<T = unknown>(key: RequestKey, body?: Body, policy: CachePolicy = {}): Promise<T> {
+export async function post<T = unknown>(key: RequestKey, body?: Body, policy: CachePolicy = {}): Promise<T | undefined> {
   await sessionRestored();
   const path = REQUEST_KEYS[key];
   const kind = REQUEST_KINDS[key];
+  const shape = REPLY_SHAPES[key];
   const isPublic = kind === 'public';
   const session = sessionNumber();
   const identity = cache.key(path, body);
-  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy);
+  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy, shape);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
     if (!isPublic && session !== sessionNumber()) throw new LateReply(path);
     if (stored) return wrapped(stored);
   }
-  const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet };
+  const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet, shape };
   const edition = editions.get(path);
   const ask = async (): Promise<unknown> => {
     try {
@@ -86,15 +89,18 @@ export async function post<T = unknown>(key: RequestKey, body?: Body, policy: Ca
   return wrapped(await reply);
 }
 
-const asWanted = <T>(data: unknown, cacheKey: string, policy: CachePolicy) =>
-  (policy.cachePayload ? { cacheKey, cacheConfig: policy, data } : data) as T;
+/** One stored reply may serve readers who want different members as numbers. */
+function asWanted<T>(reply: unknown, cacheKey: string, policy: CachePolicy, shape?: ReplyShape) {
+  const data = policy.numbers ? tidyReply(reply, { ...shape, numbers: policy.numbers }) : reply;
+  return (policy.cachePayload ? { cacheKey, cacheConfig: policy, data } : data) as T | undefined;
+}
 
 /** The few account calls that have no key. They count as changes. */
-export const postPath = <T = unknown>(path: string, body?: Body, quiet = false): Promise<T> =>
-  send(path, body, { changes: true, beginsSession: beginsSession(path), quiet }) as Promise<T>;
+export const postPath = <T = unknown>(path: string, body?: Body, quiet = false) =>
+  send(path, body, { changes: true, beginsSession: beginsSession(path), quiet }) as Promise<T | undefined>;
 
 /** A static or configuration file, by address or key. The stored copy is found whatever the query says. */
-export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T> {
+export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T | undefined> {
   const address = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
   const identity = address.split('?')[0] ?? '';
   const wrapped = (data: unknown) => asWanted<T>(data, identity, policy);
@@ -111,7 +117,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
       return exchange({ method: 'GET', address: full, headers: { ...headers, 'Cache-Control': 'no-cache' } });
     }),
   );
-  const data = unscrambled(reply, address);
+  const data = tidyReply(unscrambled(reply, address));
   if (policy.header) return { ...reply, data } as T;
   if (policy.cache) cache.set(identity, data, policy);
   return wrapped(data);
@@ -187,8 +193,9 @@ function unscrambled(reply: Reply, address: string): unknown {
 }
 
 function outcome(path: string, reply: Reply, options: SendOptions): unknown {
-  const envelope = unscrambled(reply, path) as ReplyEnvelope | null;
-  if (!envelope) throw new Error('empty reply');
+  const sent = unscrambled(reply, path) as ReplyEnvelope | null;
+  if (!sent) throw new Error('empty reply');
+  const envelope = { ...sent, data: tidyReply(sent.data, options.shape) };
   if (envelope.errorcode !== 200) {
     const error = new ServerError(envelope);
     // The caller's own handling runs first and may keep the global handler quiet.

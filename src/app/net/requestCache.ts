@@ -1,3 +1,4 @@
+import { isEmptyReply } from '@/app/lib/asRecord';
 import { type CachePolicy, KEYS } from './cachePolicies';
 import { storage, storageKeyOf } from './storage';
 
@@ -29,9 +30,9 @@ export class CacheStorage {
     return storage.load<T>(storageKeyOf(policy), entryId(identity)).catch(() => null);
   }
 
-  /** Stores without being waited for. An empty list is never stored. */
+  /** Stores without being waited for. An empty list or record is never stored. */
   set(identity: string, value: unknown, policy?: CachePolicy): boolean {
-    if (!policy?.asyncStorage || (Array.isArray(value) && value.length === 0)) return false;
+    if (!policy?.asyncStorage || (typeof value === 'object' && isEmptyReply(value))) return false;
     void storage
       .save(storageKeyOf(policy), value, { id: entryId(identity), expires: policy.expired || TEN_MINUTES })
       .catch(() => undefined);
