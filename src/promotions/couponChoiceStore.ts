@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { Coupon } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
@@ -48,7 +49,7 @@ class CouponChoiceStore {
     return outcomeOf(async () => {
       if (!auth.isLogin) return;
       const body = scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
-      this.takeCoupons((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body)).list ?? []);
+      this.takeCoupons(asList((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body))?.list));
     });
   }
 

@@ -28,10 +28,11 @@ class FeedbackStore {
     const isLatest = this.photos.start();
     this.uploadStatus = LOADING_STATUS.LOADING;
     this.imageUrl = outcomeOf(() => post<string>('UPLOAD', { file })).then((result) => {
+      const address = result.ok && typeof result.data === 'string' ? result.data : '';
       runInAction(() => {
-        if (isLatest()) this.uploadStatus = result.ok ? LOADING_STATUS.SUCCESS : LOADING_STATUS.FAILED;
+        if (isLatest()) this.uploadStatus = address ? LOADING_STATUS.SUCCESS : LOADING_STATUS.FAILED;
       });
-      return result.ok ? result.data : '';
+      return address;
     });
   }
 

@@ -30,9 +30,9 @@ class LoginStore {
 
   checkIpWhiteList(): Promise<Outcome> {
     return marked(this, 'loading', async () => {
-      const { inWhiteList } = await post<{ inWhiteList: boolean }>('CHECKWHITELIST');
+      const reply = await post<{ inWhiteList?: boolean }>('CHECKWHITELIST');
       runInAction(() => {
-        this.loginAsProxy = inWhiteList;
+        this.loginAsProxy = Boolean(reply?.inWhiteList);
       });
     });
   }
@@ -41,7 +41,7 @@ class LoginStore {
   async getSignInPopup(): Promise<PopupAdvert | undefined> {
     const body = { terminal: platformName, position: 'signin' };
     const result = await outcomeOf(() => post<{ result?: PopupAdvert[] }>('POPUP', body, { quiet: true }));
-    const popup = result.ok ? result.data.result?.[0] : undefined;
+    const popup = result.ok ? result.data?.result?.[0] : undefined;
     return popup?.format ? popup : undefined;
   }
 }

@@ -30,8 +30,8 @@ interface AddressTable {
 }
 
 /** Turns a table and a key into an address; what is missing counts as empty. */
-export function addressFrom(table: AddressTable, key: string): string {
-  const common = table.baseURL?.common;
-  const file = table.filePath?.[key];
+export function addressFrom(table: AddressTable | undefined, key: string): string {
+  const common = table?.baseURL?.common;
+  const file = table?.filePath?.[key];
   return file ? `${common?.protocal ?? ''}${common?.domain ?? ''}${file.path ?? ''}` : '';
 }

@@ -53,7 +53,11 @@ const beginsSession = (path: string) =>
  * A signed request by its key. Resolves with the reply's data, tidied (`tidyReply`), which may be nothing at all. Who
  * asks for something storable that is on its way already waits for the same reply.
  */
-export async function post<T = unknown>(key: RequestKey, body?: Body, policy: CachePolicy = {}): Promise<T | undefined> {
+export async function post<T = unknown>(
+  key: RequestKey,
+  body?: Body,
+  policy: CachePolicy = {},
+): Promise<T | undefined> {
   await sessionRestored();
   const path = REQUEST_KEYS[key];
   const kind = REQUEST_KINDS[key];

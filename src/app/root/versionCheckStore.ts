@@ -69,7 +69,7 @@ class VersionCheckNoticeStore {
 
   queryAdeverAppVersionContent(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const content = await post<AppVersionNoticeContent | null>('POPUPAPPVERSIONCONTENT', undefined, { quiet: true });
+      const content = await post<AppVersionNoticeContent>('POPUPAPPVERSIONCONTENT', undefined, { quiet: true });
       runInAction(() => {
         this.popupAppVersionContent = content ?? {};
       });

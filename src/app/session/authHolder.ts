@@ -1,3 +1,4 @@
+import { asRecord } from '@/app/lib/asRecord';
 import type { AuthInfo, Coupon, UserRecord } from '@/app/lib/records';
 import { changeUser, userBound } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures';
@@ -27,7 +28,7 @@ class AuthHolder {
   }
 
   async getUserinfo(): Promise<UserRecord> {
-    const reply = await post<UserRecord>('GETUSERINFO');
+    const reply = asRecord(await post<UserRecord>('GETUSERINFO'), 'userName');
     const session = currentSession() ?? {};
     const user = { ...reply, ...session };
     // Not waited for: whoever takes the record must not do so after the next user has come.
@@ -44,7 +45,7 @@ class AuthHolder {
     });
 
   async signup(form: object): Promise<UserRecord> {
-    const { couponList = [] } = (await postPath<{ couponList?: Coupon[] } | null>('/api/User/signUp', form)) ?? {};
+    const { couponList = [] } = (await postPath<{ couponList?: Coupon[] }>('/api/User/signUp', form)) ?? {};
     if (couponList.length > 0) {
       coupon.setSignPackage(couponList);
       coupon.toggleRegistrationPackage();

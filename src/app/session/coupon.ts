@@ -1,4 +1,5 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { Coupon } from '@/app/lib/records';
@@ -51,16 +52,16 @@ class CouponStore {
 
   getCouponHint(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const { hint } = await post<{ hint: string }>('SIGNIN_HINT', { terminal: platformName });
+      const reply = await post<{ hint?: string }>('SIGNIN_HINT', { terminal: platformName });
       runInAction(() => {
-        this.signInHint = hint;
+        this.signInHint = reply?.hint ?? '';
       });
     });
   }
 
   private async fetch(status: CouponStatus, quiet = false) {
-    const { list } = await post<{ list: Coupon[] }>('GETCOUPONLIST', { status: COUPON_STATUS[status] }, { quiet });
-    runInAction(() => this.couponList.set(status, list));
+    const reply = await post<{ list?: Coupon[] }>('GETCOUPONLIST', { status: COUPON_STATUS[status] }, { quiet });
+    runInAction(() => this.couponList.set(status, asList(reply?.list)));
   }
 }
 

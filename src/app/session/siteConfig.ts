@@ -1,3 +1,4 @@
+import { isEmptyReply } from '@/app/lib/asRecord';
 import type { SiteConfig } from '@/app/lib/records';
 import { makeAssetsProxyUri } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -27,6 +28,7 @@ function merged<T>(under: T, over: unknown): T {
 export async function loadSiteConfig(): Promise<SiteConfig> {
   const site = await storage.load<SiteConfig>('SITECONFIG').catch(fetchSiteConfig);
   const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest, cacheConfig.GET_HOT_CONFIG);
+  if (!hot || isEmptyReply(hot)) return site;
   const config = merged(site, hot);
   if (config.appName === '') return merged(hot, site);
   return { ...config, registerExtendConf: hot.registerExtendConf };
@@ -34,6 +36,8 @@ export async function loadSiteConfig(): Promise<SiteConfig> {
 
 async function fetchSiteConfig(): Promise<SiteConfig> {
   const reply = await post<SiteConfig>('SITECONFIG', siteRequest);
+  // Nothing to keep for a day: the next load asks again.
+  if (!reply || isEmptyReply(reply)) return {};
   const site = { ...reply, lotteryOssCdnUrl: makeAssetsProxyUri(reply.cdnUrl, reply.lotteryOssCdnUrl) };
   await setStorageItem('SITECONFIG', site);
   return site;

@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
@@ -76,7 +77,7 @@ class TrustDeviceStore {
     return marked(this, 'loading', async () => {
       const devices = await post<TrustedDevice[]>('GET_BIND_DEVICE');
       runInAction(() => {
-        this.bindDevices = devices;
+        this.bindDevices = asList(devices);
       });
     });
   }

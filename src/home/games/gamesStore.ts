@@ -80,7 +80,7 @@ class GamesStore {
   fetchGameUrl(gameId: number, isTrial: boolean): Promise<Outcome<string>> {
     return outcomeOf(async () => {
       const key = isTrial ? 'GETFREEGAMEURL' : 'GETGAMEURL';
-      const { gameUrl } = await post<{ gameUrl: string }>(key, { gameId, isMobile: 1 });
+      const gameUrl = (await post<{ gameUrl?: string }>(key, { gameId, isMobile: 1 }))?.gameUrl;
       if (!gameUrl) throw new Error('the game has no address');
       return gameUrl;
     });
@@ -89,8 +89,8 @@ class GamesStore {
   /** The builds of the client that can't turn the screen, by their bundle ids. */
   getUnsupportBundleId(): Promise<Outcome<string[]>> {
     return outcomeOf(async () => {
-      const ids = await post<string[] | string | null>('UNSUPPORTROTATION', undefined, cacheConfig.UNSUPPORT_ROTATION);
-      return [ids ?? []].flat().flatMap((id) => id.split(/[\s,;]+/));
+      const ids = await post<string[] | string>('UNSUPPORTROTATION', undefined, cacheConfig.UNSUPPORT_ROTATION);
+      return [ids].flat().flatMap((id) => (typeof id === 'string' ? id.split(/[\s,;]+/) : []));
     });
   }
 

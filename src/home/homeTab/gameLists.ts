@@ -2,14 +2,14 @@ import { asList } from '@/app/lib/asList';
 import type { GameEntry, WinningNotice } from '../records';
 
 export interface RecommendedLists {
-  digital: GameEntry[];
-  sports: GameEntry[];
-  game: GameEntry[];
-  gameCategory: GameEntry[];
+  digital?: GameEntry[];
+  sports?: GameEntry[];
+  game?: GameEntry[];
+  gameCategory?: GameEntry[];
 }
 
 /** The entries that the server has given a place, highest first; of equals the one that was named last. */
-export function recommendedEntries({ digital, sports, game, gameCategory }: RecommendedLists): GameEntry[] {
+export function recommendedEntries({ digital, sports, game, gameCategory }: RecommendedLists = {}): GameEntry[] {
   return [digital, sports, game, gameCategory]
     .flatMap(asList)
     .filter(({ sort, time }) => sort && time)
@@ -26,7 +26,7 @@ export function withSeeAll(entries: GameEntry[], categoryId: number): GameEntry[
 }
 
 /** The newest first; of equals the lottery's. */
-export function latestWinners({ digital, sports }: { digital: WinningNotice[]; sports: WinningNotice[] }) {
+export function latestWinners({ digital, sports }: { digital?: WinningNotice[]; sports?: WinningNotice[] } = {}) {
   return [...asList(sports), ...asList(digital)]
     .reverse()
     .sort((a, b) => b.time - a.time)

@@ -184,8 +184,8 @@ export class HomeStore {
     if ([0, this.defLotteryId, this.defSportId].includes(category)) {
       const body = { siteType: 0, ...channel };
       const lists = await post<RecommendedLists>('GETRECOMMENDLOTTERY', body, cacheConfig.GET_RECOMMEND_LOTTERY);
-      if (category === this.defSportId) return asList(lists.sports);
-      return withSeeAll(category ? asList(lists.digital) : recommendedEntries(lists), category);
+      if (category === this.defSportId) return asList(lists?.sports);
+      return withSeeAll(category ? asList(lists?.digital) : recommendedEntries(lists), category);
     }
     const body = { terminalType: 3, count: 16, hot: 1, categoryId: category === 3 ? undefined : category };
     const entries = asList(await post<GameEntry[]>('GETGAMESLIST', body, cacheConfig.GET_GAMES_LIST));
@@ -198,7 +198,7 @@ export class HomeStore {
     this.recentLoads.drop();
   }
 
-  private once<T>(name: Once, ask: () => Promise<T[]>, keep: (list: T[]) => void): () => Promise<Outcome> {
+  private once<T>(name: Once, ask: () => Promise<T[] | undefined>, keep: (list: T[]) => void): () => Promise<Outcome> {
     const setState = (state: LoadState) => {
       this.loads[name] = state;
     };

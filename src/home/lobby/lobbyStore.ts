@@ -103,7 +103,7 @@ export class LobbyStore {
   /** Brings one lottery of the hall up to date: its last draw, and the issue that is open now. */
   refreshHallEntry(id: number): Promise<Outcome> {
     return outcomeOf(async () => {
-      const [fresh] = await post<LotteryHallEntry[]>('GET_DIGITAL_HALL', { id, ...channel }, { quiet: true });
+      const [fresh] = asList(await post<LotteryHallEntry[]>('GET_DIGITAL_HALL', { id, ...channel }, { quiet: true }));
       if (fresh) this.hall.change((rows) => rows.map((row) => (row.id === id ? fresh : row)));
     });
   }
@@ -183,7 +183,7 @@ async function loadPlatforms(): Promise<GamePlatform[]> {
 }
 
 /** A list that the next start has at once, until it has been loaded anew. */
-function savedList<Row>(key: string, load: () => Promise<Row[]>): PagedList<Row> {
+function savedList<Row>(key: string, load: () => Promise<Row[] | undefined>): PagedList<Row> {
   const list = wholeList(async () => {
     const rows = asList(await load());
     void setStorageItem(key, rows);

@@ -13,7 +13,7 @@ export interface NewsItem {
 
 /** The site's notices, in the order of the server. */
 class NoticeStore {
-  readonly list = wholeList(async () => (await post<{ result?: NewsItem[] }>('NEWSLIST')).result ?? []);
+  readonly list = wholeList(async () => (await post<{ result?: NewsItem[] }>('NEWSLIST'))?.result);
 
   constructor() {
     makeAutoObservable(this, { list: false }, { autoBind: true });

@@ -1,3 +1,5 @@
+import { asList } from '@/app/lib/asList';
+import { asRecord } from '@/app/lib/asRecord';
 import { msLeft, serverDate } from '@/app/lib/serverTime';
 import { type CachePolicy, cacheConfig } from '@/app/net/cachePolicies';
 import { serverNow } from '@/app/net/clock';
@@ -15,7 +17,7 @@ export async function getCurrentInfo(lotteryId: LotteryId, quiet = false): Promi
   const ask = (force: boolean) =>
     post<IssueInfo>('GETCURRENTINFO', { lotteryId }, { ...cacheConfig.GET_CURRENT_INFO, quiet, force });
   const info = await ask(false);
-  return msLeft(info) && !isFromLater(info) ? info : ask(true);
+  return asRecord(info && msLeft(info) && !isFromLater(info) ? info : await ask(true));
 }
 
 /** The phone's clock has been set back since the reply came: it is wrong by as much now. */
@@ -29,7 +31,7 @@ interface HallEntry {
 
 /** The open issue as the lottery hall has it. */
 export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise<BetMeta> {
-  const [entry] = await post<HallEntry[]>('GET_DIGITAL_HALL', { id: lotteryId, ...channel }, { quiet });
+  const [entry] = asList(await post<HallEntry[]>('GET_DIGITAL_HALL', { id: lotteryId, ...channel }, { quiet }));
   if (!entry) throw new Error('the hall has no such lottery');
   const { currentIssueNo, endTime, diff } = entry;
   return { id: lotteryId, no: currentIssueNo, endTime, diff };
@@ -48,7 +50,7 @@ export async function getHistory(lotteryId: LotteryId, lastIssueNo?: string, qui
   const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
   if (Array.isArray(file) && file.some((row: DrawRow) => row.issueNo === lastIssueNo)) return file;
   const body = { lotteryId, count: HISTORY_COUNT, date: serverDate(serverNow()) };
-  return (await post<DrawRow[] | null>('GETAWARDHISTORY', body, { quiet })) ?? [];
+  return asList(await post<DrawRow[]>('GETAWARDHISTORY', body, { quiet }));
 }
 
 /** The plays of a lottery. In the site's file odds are ranges; the API has worked them out for the user. */
@@ -56,7 +58,7 @@ export async function getLotteryConfig(lotteryId: LotteryId): Promise<{ config: 
   const name = `lottery_play_config/${lotteryId}.json`;
   const file = (await siteFile(auth.siteConfig.cdnUrl, name, cacheConfig.LOTTERY_CONFIG)) as PlayConfig | undefined;
   if (file?.layout) return { config: file, configFromCDN: true };
-  const config = await post<PlayConfig | null>('GETLOTTERYCONFIG', { lotteryId }, cacheConfig.LOTTERY_CONFIG);
+  const config = await post<PlayConfig>('GETLOTTERYCONFIG', { lotteryId }, cacheConfig.LOTTERY_CONFIG);
   if (!config?.layout) throw new Error('the lottery has no plays');
   return { config, configFromCDN: false };
 }

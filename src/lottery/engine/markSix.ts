@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { asRecord } from '@/app/lib/asRecord';
 import { outcomeOf } from '@/app/lib/outcome';
 import { serverDate } from '@/app/lib/serverTime';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -24,7 +25,9 @@ class MarkSixNumbers {
     const date = serverDate(serverNow());
     if (date === this.date) return;
     const policy = { ...cacheConfig.GET_MARKSIX_CONFIG, quiet: true };
-    const result = await outcomeOf(() => post<MarkSixConfig>('GETMARKSIXCONFIG', { date }, policy));
+    const result = await outcomeOf(async () =>
+      asRecord(await post<MarkSixConfig>('GETMARKSIXCONFIG', { date }, policy)),
+    );
     if (!result.ok) return;
     runInAction(() => {
       this.config = result.data;

@@ -1,13 +1,13 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { COLLECTION } from '@/app/lib/appConstants';
+import { asList } from '@/app/lib/asList';
+import { asRecord } from '@/app/lib/asRecord';
 import { getPlayContent } from '@/app/lib/coreUtils';
 import { type Amount, decimal } from '@/app/lib/money';
-import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
-import { get, post } from '@/app/net/httpClient';
-import { CacheStorage } from '@/app/net/requestCache';
-import { REQUEST_KEYS } from '@/app/net/requestKeys';
+import { forgetReplies, get, post } from '@/app/net/httpClient';
 import { showToast } from '@/ui/dialogs/toast';
 import type { BettingStore } from './bettingStore';
 import { savedOrder } from './orders';
@@ -78,9 +78,9 @@ export class SavedPlays {
     this.lotteryId = lotteryId;
     void this.getPlayIdMapping();
     return outcomeOf(async () => {
-      const plays = await post<StoredPlay[] | null>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
+      const plays = await post<StoredPlay[]>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
       runInAction(() => {
-        if (lotteryId === this.lotteryId) this.stored = plays ?? [];
+        if (lotteryId === this.lotteryId) this.stored = asList(plays);
       });
     });
   }
@@ -89,8 +89,8 @@ export class SavedPlays {
   private async getPlayIdMapping() {
     const policy = { ...cacheConfig.GET_PLAY_ID_MAPPING, quiet: true };
     await outcomeOf(async () => {
-      const { url } = await post<{ url: string }>('GETPLAYIDMAPPING', undefined, policy);
-      const mapping = await get<PlayIdMapping>(url, policy);
+      const { url } = asRecord(await post<{ url: string }>('GETPLAYIDMAPPING', undefined, policy), 'url');
+      const mapping = asRecord(await get<PlayIdMapping>(url, policy));
       runInAction(() => {
         this.playIdMapping = mapping;
       });
@@ -165,9 +165,9 @@ export class SavedPlays {
     const { lotteryId } = this;
     const items = data.map(({ content, id, playId, amount }) => ({ content, id, playId, amount: amount || undefined }));
     const result = await outcomeOf(() => post<StoredPlay[]>('SAVECOLLECTIONS', { lotteryId, type, data: items }));
-    const cache = new CacheStorage();
-    cache.set(cache.key(REQUEST_KEYS.GETCOLLECTIONS, { lotteryId }), null, cacheConfig.GET_MY_COLLECTION);
-    return result;
+    void forgetReplies('GETCOLLECTIONS');
+    // The change has been made, whatever the server says beside that.
+    return result.ok ? succeeded(Array.isArray(result.data) ? result.data : []) : result;
   }
 
   /** Takes over what the server has changed. A stake of 0 was not sent: the old one stands. */

@@ -24,7 +24,7 @@ class RechargeStore {
   /** Quiet: without an answer the entry is simply not offered. */
   getRechargeInsteadWithdrawConfig(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const config = await post<DirectRechargeConfig | null>('GET_APPLY_DIRECT_CONFIG', {}, { quiet: true });
+      const config = await post<DirectRechargeConfig>('GET_APPLY_DIRECT_CONFIG', {}, { quiet: true });
       runInAction(() => {
         this.rechargeInsteadWithdrawConfig = config ?? {};
       });

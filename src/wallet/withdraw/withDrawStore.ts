@@ -37,7 +37,7 @@ class WithDrawStore {
 
   /** Quiet: the screens ask for it by themselves, and whoever pressed something tells what went wrong. */
   getWithdrawConfig = sharedLoad(async () => {
-    const config = await post<WithdrawConfig | null>('GET_WITHDRAW_CONFIG', undefined, { quiet: true });
+    const config = await post<WithdrawConfig>('GET_WITHDRAW_CONFIG', undefined, { quiet: true });
     runInAction(() => this.setConfig(config ?? none, true));
   });
 

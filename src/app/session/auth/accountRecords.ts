@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { PagedList } from '@/app/lib/pagedList';
 import { userBound } from '@/app/lib/userBound';
@@ -16,8 +17,8 @@ type AccountRecord = Record<string, unknown>;
 class AccountRecords {
   /** The last page is the one that the server names. */
   readonly recordList = new PagedList<AccountRecord, RecordFilter>(async (filter, page) => {
-    const reply = await post<{ result: AccountRecord[]; totalPage: number }>('DETAILRECORDS', { ...filter, page });
-    return { rows: reply.result ?? [], isLast: page >= reply.totalPage };
+    const reply = await post<{ result?: AccountRecord[]; totalPage?: number }>('DETAILRECORDS', { ...filter, page });
+    return { rows: asList(reply?.result), isLast: page >= (reply?.totalPage ?? 0) };
   });
   rechargeTypes: { typeId: number; typeName: string }[] = [];
 
@@ -38,7 +39,7 @@ class AccountRecords {
     return outcomeOf(async () => {
       const types = await post<{ typeId: number; typeName: string }[]>('DETAILTYPES');
       runInAction(() => {
-        this.rechargeTypes = [{ typeId: 0, typeName: '全部' }, ...types];
+        this.rechargeTypes = [{ typeId: 0, typeName: '全部' }, ...asList(types)];
       });
     });
   }

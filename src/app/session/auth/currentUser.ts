@@ -1,4 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
+import { asRecord } from '@/app/lib/asRecord';
 import { decimal } from '@/app/lib/money';
 import { failed, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import type { Switch, UserRecord } from '@/app/lib/records';
@@ -79,7 +81,10 @@ class CurrentUser {
     const session = sessionNumber();
     return outcomeOf(async () => {
       const stored = force ? null : await cache.get<UserRecord>(cache.key(REQUEST_KEYS.GETUSERINFO), policy);
-      const reply = stored ?? (await post<UserRecord>('GETUSERINFO', undefined, { ...policy, force: true }));
+      const reply = asRecord(
+        stored ?? (await post<UserRecord>('GETUSERINFO', undefined, { ...policy, force: true })),
+        'userName',
+      );
       if (session !== sessionNumber()) return;
       runInAction(() => {
         const { messageNotReadNum, accountBalance } = stored && this.isLogin ? this.user : reply;
@@ -97,15 +102,15 @@ class CurrentUser {
       const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>('GETBALANCE');
       runInAction(() => {
         for (const name of ['accountBalance', 'allowWithdrawAmount'] as const) {
-          const amount = reply[name];
-          if (amount !== undefined && amount !== null && amount !== '') this.user[name] = amount;
+          const amount = reply?.[name];
+          if (amount !== undefined && amount !== '') this.user[name] = amount;
         }
       });
     });
   }
 
   getUserRebate(): Promise<Outcome<{ categoryId: number; rebate: number | string }[]>> {
-    return outcomeOf(() => post('GETUSERREBATECONFIG', {}, cacheConfig.GET_USER_REBATE_CONFIG));
+    return outcomeOf(async () => asList(await post('GETUSERREBATECONFIG', {}, cacheConfig.GET_USER_REBATE_CONFIG)));
   }
 
   getUserIsAutoSwitchAmount(): Switch | undefined {

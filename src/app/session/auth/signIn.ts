@@ -54,7 +54,7 @@ class SignIn {
       await settings.cleanCache(KEYS.CLEAN_BEFORE_LOGIN);
       await site.fetchSiteConfig();
       const body = { userName, password, captcha, terminal, channel, fundPassword };
-      return (await post<LoginReply | null>('LOGIN', body)) ?? {};
+      return (await post<LoginReply>('LOGIN', body)) ?? {};
     });
     runInAction(() => {
       if (result.ok) this.loginRes = result.data;

@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type SiteConfig } from '@/app/lib/records';
 import { navigate } from '@/app/navigation/navigation';
@@ -35,9 +36,9 @@ class Site {
   async getHotConfig(): Promise<SiteConfig | undefined> {
     const policy = { ...cacheConfig.GET_HOT_CONFIG, quiet: true };
     const result = await outcomeOf(() => post<SiteConfig>('GETHOTCONFIG', siteRequest, policy));
-    if (!result.ok) return undefined;
+    if (!result.ok || isEmptyReply(result.data)) return undefined;
     runInAction(() => {
-      this.hotConfig = result.data;
+      this.hotConfig = asRecord(result.data);
     });
     return result.data;
   }
@@ -45,18 +46,18 @@ class Site {
   getRechargeIntroduction(terminal: string): Promise<Outcome> {
     return outcomeOf(async () => {
       const body = { terminal, siteType };
-      const { introduction } = await post<{ introduction: string }>('RECHARGEINTRODUCTION', body);
+      const reply = await post<{ introduction?: string }>('RECHARGEINTRODUCTION', body);
       runInAction(() => {
-        this.rechargeIntroduction = introduction;
+        this.rechargeIntroduction = reply?.introduction ?? '';
       });
     });
   }
 
   getAboutus(terminal?: string): Promise<Outcome> {
     return outcomeOf(async () => {
-      const { aboutUs } = await post<{ aboutUs: string }>('ABOUTUS', { terminal, siteType });
+      const reply = await post<{ aboutUs?: string }>('ABOUTUS', { terminal, siteType });
       runInAction(() => {
-        this.aboutus = aboutUs;
+        this.aboutus = reply?.aboutUs ?? '';
       });
     });
   }

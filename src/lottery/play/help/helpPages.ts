@@ -19,8 +19,8 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
   private readonly requests = latest();
 
   constructor(
-    private readonly loadList: () => Promise<Item[]>,
-    private readonly loadContent: (item: Item) => Promise<Content | null>,
+    private readonly loadList: () => Promise<Item[] | undefined>,
+    private readonly loadContent: (item: Item) => Promise<Content | undefined>,
   ) {
     makeAutoObservable<this, 'requests' | 'loadList' | 'loadContent'>(
       this,
@@ -64,7 +64,7 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
     this.hasFailed = false;
     const result = await outcomeOf(async () => {
       const found = await find();
-      if (!found || !isLatest()) return null;
+      if (!found || !isLatest()) return undefined;
       this.select(found);
       return this.loadContent(found);
     });
