@@ -148,7 +148,7 @@ test('what is the same for everybody outlives a change of user, and is asked for
   sandbox.control.fault({ path, delay: 150 });
   const ask = () => post<unknown[]>('GETINDEXTABS', undefined, cacheConfig.GET_INDEX_TABS);
   const both = Promise.all([ask(), ask()]);
-  await settle();
+  while (!sent(path)) await settle();
   expect(sent(path)).toBe(1);
   authHolder.end();
   const [one, other] = await both;
