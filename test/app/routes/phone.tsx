@@ -57,6 +57,7 @@ export async function startPhone() {
   // It asks for the session as soon as it is loaded, so the server must stand first.
   const { App } = await import('@/app/root/App');
   render(<App />);
+  await until(() => navigator.isReady());
 
   return {
     sandbox,
