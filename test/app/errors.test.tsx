@@ -72,7 +72,8 @@ test.each([
   [100014, { ip: '203.0.113.7', countryCode: 'XX' }, 'IP: 203.0.113.7 - Country: XX'],
   [888, { startTime: '03:00', endTime: '04:00' }, '03:00 -- 04:00'],
   [101053, null, '继续试玩'],
-  [4242, { style: 'dialog', content: '请联系客服', right: { label: '知道了' } }, '请联系客服'],
+  [4242, { style: 'dialog', content: '请联系客服', left: null, right: { label: '知道了' } }, '请联系客服'],
+  [4242, { style: 'dialog', content: '没有按钮', left: [] }, '确定'],
 ])('code %i opens its dialog, also for a quiet request', (code, data, text) => {
   refuse(code, data, true);
   expect(screen.getByText(text)).toBeTruthy();

@@ -62,6 +62,17 @@ test('the star saves an order or removes it again, wherever the order stands by 
   expect(order.collectionId).toBeUndefined();
 });
 
+test('a play is saved although the reply is empty', async () => {
+  pick('特码', '特码', ['09']);
+  const [order] = lottery.betting.list;
+  if (!order) throw new Error('no order');
+  sandbox.control.fault({ path: EDIT, booked: true, data: null });
+  await saved().onPressStar(order);
+  expect([toastHolder.toast?.text, saved().isSaved(order)]).toEqual(['收藏成功', true]);
+  await saved().onPressStar(order);
+  expect(saved().collections).toEqual([]);
+});
+
 test('changes are saved together; what failed is still there for the next attempt', async () => {
   pick('特码', '特码', ['01', '02']);
   pick('连码', '二全中', ['03', '04']);

@@ -11,6 +11,8 @@ export interface ReplyShape {
 }
 
 const ALL = /(?:)/;
+/** Others name these rows by `categoryId` or `platformId`. */
+const NAMED_BY_NUMBER = { numbers: ['id'] };
 
 export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETHOTCONFIG: { keepsNull: ALL, keepsPlaces: ALL },
@@ -18,12 +20,18 @@ export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETMATCHDETAIL: { keepsNull: /score/i },
   GETTREND: { keepsPlaces: ALL },
   CASHBACK_VIPPERCENT: { keepsPlaces: /^data$/ },
+  GET_DIGITAL_CATEGORY_LIST: NAMED_BY_NUMBER,
+  LISTBYCATEGORY: NAMED_BY_NUMBER,
+  GETGAMETAB: NAMED_BY_NUMBER,
+  GETVIDEOCATEGORYS: NAMED_BY_NUMBER,
+  GETVIDEOCATEGORY: NAMED_BY_NUMBER,
+  GetGamePlatform: NAMED_BY_NUMBER,
 };
 
 const USUAL_NUMBERS = ['endTime', 'serverTime', 'categoryId', 'platformId'];
 
-/** Not a date, a word such as "all", or an id too long for a number to hold. */
-const readsAsNumber = (text: string) => /^-?\d{1,15}(\.\d+)?$/.test(text);
+/** Not a date, a word such as "all", or an id that a number can't hold: too long, or with zeros in front. */
+const readsAsNumber = (text: string) => /^-?(0|[1-9]\d{0,14})(\.\d+)?$/.test(text);
 
 const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object';
 

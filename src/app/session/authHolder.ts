@@ -2,10 +2,9 @@ import { asRecord } from '@/app/lib/asRecord';
 import type { AuthInfo, Coupon, UserRecord } from '@/app/lib/records';
 import { changeUser, userBound } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError, TRIAL_OVER } from '@/app/net/failures';
-import { post, postPath } from '@/app/net/httpClient';
+import { LateReply, post, postPath } from '@/app/net/httpClient';
 import { currentSession, onRenewal, setSession } from '@/app/net/session';
 import { SESSION_KEY, setStorageItem, storage, USER_KEY } from '@/app/net/storage';
-import { TransportFailure } from '@/app/net/transport';
 import { coupon } from './coupon';
 
 /** A refusal that says: the server doesn't know this session any more. */
@@ -37,11 +36,11 @@ class AuthHolder {
     return user;
   }
 
-  /** For somebody who has just come: he is in, so one lost answer must not leave him standing there as nobody. */
+  /** For somebody who has just come: he is in, so one lost or empty answer must not leave him standing there as nobody. */
   getNewUser = (): Promise<UserRecord> =>
     this.getUserinfo().catch((error) => {
-      if (error instanceof TransportFailure) return this.getUserinfo();
-      throw error;
+      if (error instanceof ServerError || error instanceof LateReply) throw error;
+      return this.getUserinfo();
     });
 
   async signup(form: object): Promise<UserRecord> {

@@ -5,6 +5,7 @@ import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { channel, siteType } from '@/app/net/siteNames';
 import { setStorageItem, storage } from '@/app/net/storage';
+import { tidyReply } from '@/app/net/tidyReply';
 import { platformName } from '@/platform/platformName';
 
 export const siteRequest = { terminal: platformName, siteType, ...channel };
@@ -30,8 +31,9 @@ export async function loadSiteConfig(): Promise<SiteConfig> {
   const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest, cacheConfig.GET_HOT_CONFIG);
   if (!hot || isEmptyReply(hot)) return site;
   const config = merged(site, hot);
-  if (config.appName === '') return merged(hot, site);
-  return { ...config, registerExtendConf: hot.registerExtendConf };
+  const whole = config.appName === '' ? merged(hot, site) : { ...config, registerExtendConf: hot.registerExtendConf };
+  // A null has taken the site's value away: from here on it is missing like any other.
+  return tidyReply(whole) as SiteConfig;
 }
 
 async function fetchSiteConfig(): Promise<SiteConfig> {

@@ -143,11 +143,14 @@ export class SavedPlays {
     const result = await this.save(COLLECTION.EDIT_TYPE.ADD, [
       { content, playId, amount: decimal(totalPrice).toNumber() },
     ]);
-    const [saved] = result.ok ? result.data : [];
-    if (!saved) return showToast('收藏失败');
+    if (!result.ok) return showToast('收藏失败');
+    const [told] = result.data;
+    // A reply that doesn't name the saved play leaves that to the list.
+    if (told?.id === undefined) await this.getCollections(this.lotteryId);
+    else runInAction(() => this.stored.push(told));
+    const saved = this.stored.findLast((play) => String(play.playId) === String(playId) && play.content === content);
     runInAction(() => {
-      this.stored.push(saved);
-      order.collectionId = saved.id;
+      order.collectionId = told?.id ?? saved?.id;
     });
     showToast('收藏成功');
   }

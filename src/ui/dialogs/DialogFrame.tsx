@@ -4,6 +4,7 @@ import { onCardClosed } from '@/app/navigation/navigation';
 import { moveFocusTo, outOfReach } from '@/platform/focus';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
+import { DialogGuard } from './DialogGuard';
 import { type Dialog, dialogStack } from './dialogStack';
 
 interface DialogFrameProps {
@@ -37,7 +38,7 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
           onLayout={slides ? (event) => setPanelHeight(event.nativeEvent.layout.height) : undefined}
         >
           <Content key={id} dialog={dialog}>
-            {dialog.render()}
+            <DialogGuard dialog={dialog} />
           </Content>
         </Animated.View>
       </KeyboardAvoidingView>

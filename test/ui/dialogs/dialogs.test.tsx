@@ -154,3 +154,14 @@ test('a toast that is replaced has ended; the newest call has the last word', ()
   expect(screen.queryByText('42')).toBeNull();
   jest.useRealTimers();
 });
+
+test('a dialog that can’t be drawn closes alone, and settles', async () => {
+  const complaints = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  await opened(() => showChoices({ title: 'sheet', options: [] }));
+  const answers = await opened(() => showConfirm({ title: 'broken', message: { no: 'text' } as never }));
+  expect(answers).toEqual([false]);
+  expect(screen.getByText('sheet')).toBeTruthy();
+  await pressBack();
+  expect(screen.getByText('screen')).toBeTruthy();
+  complaints.mockRestore();
+});

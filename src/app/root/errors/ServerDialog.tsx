@@ -27,8 +27,10 @@ export const isServerDialog = (data: unknown): data is ServerDialogData =>
 
 /** A dialog that the server itself words. */
 export function ServerDialog({ title, content, left, right }: ServerDialogData) {
-  const buttons = [left, right].filter((button) => button !== undefined).map(asLayoutButton);
-  return <AlertLayout title={title || '温馨提示'} content={content} btns={buttons} disableClose />;
+  const buttons = [left, right].filter((button): button is ServerDialogButton => Boolean(button?.label));
+  // Only its buttons close it.
+  if (buttons.length === 0) buttons.push({ label: '确定', active: true });
+  return <AlertLayout title={title || '温馨提示'} content={content} btns={buttons.map(asLayoutButton)} disableClose />;
 }
 
 const asLayoutButton = (button: ServerDialogButton, place: number, all: ServerDialogButton[]): AlertLayoutButton => ({

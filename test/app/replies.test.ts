@@ -1,0 +1,91 @@
+import { cacheConfig } from '@/app/net/cachePolicies';
+import { post } from '@/app/net/httpClient';
+import { REQUEST_KEYS, type RequestKey } from '@/app/net/requestKeys';
+import { storage } from '@/app/net/storage';
+import { REPLY_SHAPES, tidyReply } from '@/app/net/tidyReply';
+import { auth } from '@/app/session/auth';
+import { authHolder } from '@/app/session/authHolder';
+import type { Sandbox } from '../../sandbox/sandbox';
+import { startServer } from '../support/server';
+import { signIn } from '../support/signIn';
+
+let sandbox: Sandbox;
+
+beforeAll(async () => {
+  sandbox = await startServer();
+});
+beforeEach(() => {
+  sandbox.control.reset();
+  authHolder.end();
+});
+afterAll(() => sandbox.close());
+
+const answer = (key: RequestKey, data: unknown, times = 1) =>
+  sandbox.control.fault({ path: REQUEST_KEYS[key], data, times });
+
+test.each<[RequestKey, unknown, unknown]>([
+  ['ABC', null, undefined],
+  ['ABC', { a: null, rows: [null, { b: null }], none: [null] }, { rows: [{}], none: [] }],
+  ['ABC', { odds: [1, null, '2'] }, { odds: [1, null, '2'] }],
+  [
+    'ABC',
+    [{ endTime: '1800000000', categoryId: '0', platformId: 'all', issueNo: '611' }],
+    [{ endTime: 1800000000, categoryId: 0, platformId: 'all', issueNo: '611' }],
+  ],
+  ...['', '2026-01-01 12:00:00', '007', '12345678901234567890'].map((endTime): [RequestKey, unknown, unknown] => [
+    'ABC',
+    { endTime },
+    { endTime },
+  ]),
+  ['GETTREND', { rows: [null, { a: null }] }, { rows: [null, {}] }],
+  ['CASHBACK_VIPPERCENT', [null, { data: [null, { name: 'VIP2' }] }], [{ data: [null, { name: 'VIP2' }] }]],
+  ['GETMATCHLIST', { result: [{ homeScore1h: null, homeName: null }] }, { result: [{ homeScore1h: null }] }],
+])('%s: %j is read as %j', (key, sent, read) => {
+  expect(tidyReply(sent, REPLY_SHAPES[key])).toStrictEqual(read);
+});
+
+test('each reader of a stored reply gets the numbers that he asks for', async () => {
+  answer('GETINDEXTABS', [{ sort: '2' }]);
+  const policy = cacheConfig.GET_INDEX_TABS;
+  expect(await post('GETINDEXTABS', undefined, { ...policy, numbers: ['sort'] })).toEqual([{ sort: 2 }]);
+  expect(await post('GETINDEXTABS', undefined, policy)).toEqual([{ sort: '2' }]);
+});
+
+test('the data of a refusal is tidied too', async () => {
+  sandbox.control.fault({ path: REQUEST_KEYS.CAPTCHA, errorcode: 4242, data: { style: 'dialog', left: null } });
+  await expect(post('CAPTCHA')).rejects.toHaveProperty('data', { style: 'dialog' });
+});
+
+test.each([[null], [[]], [{}]])(
+  'a hot configuration of %j leaves the site’s values, and the login open',
+  async (hot) => {
+    const registerExtendConf = { needMobile: 1 };
+    await storage.remove('SITECONFIG');
+    answer('SITECONFIG', { siteName: 'site', registerExtendConf }, 9);
+    answer('GETHOTCONFIG', hot, 9);
+    expect(await auth.getSiteConfig()).toMatchObject({ ok: true });
+    expect(auth.siteConfig).toMatchObject({ siteName: 'site', registerExtendConf });
+    await signIn(sandbox);
+    expect(auth.isLogin).toBe(true);
+  },
+);
+
+test('a null in the hot configuration takes the site’s value away', async () => {
+  await storage.remove('SITECONFIG');
+  answer('SITECONFIG', { siteName: 'site', service: 'https://service.example' });
+  answer('GETHOTCONFIG', { service: null });
+  await auth.getSiteConfig();
+  expect(auth.siteConfig.siteName).toBe('site');
+  expect(auth.siteConfig.service).toBeUndefined();
+});
+
+test('an empty user record takes nobody’s place, and fails no login', async () => {
+  answer('GETUSERINFO', null);
+  await signIn(sandbox);
+  answer('GETUSERINFO', {}, 2);
+  const { userName, accountBalance } = auth.user;
+  await auth.refresh();
+  await auth.safeUpdateUser(true);
+  expect(userName).toBeTruthy();
+  expect(auth.user).toMatchObject({ userName, accountBalance });
+});
