@@ -35,12 +35,14 @@ test('a session that ended meanwhile is told at the start, and back leads home, 
 
 test('a screen that doesn’t arrive can be asked for again, and the rest stays', async () => {
   const { page, see, button } = phone;
+  // One of several files: what the others have brought must still work afterwards.
+  const file = /\/ui-shared-\w+\.js/;
+  await page.route(file, (request) => request.abort());
   await phone.start();
-  await page.route(/LoginScreen/, (request) => request.abort());
   await see('登录').tap();
   await button('返回').tap();
   await see('登录').tap();
-  await page.unroute(/LoginScreen/);
+  await page.unroute(file);
   await button('重新加载').tap();
   await see('欢迎来到Talvix').waitFor();
   expect(phone.troubles.filter((text) => !text.includes('could not be loaded'))).toEqual([]);

@@ -4,6 +4,8 @@ import { baseAddress } from './domains';
 /** Where the site's pictures lie. The session floor writes it as soon as the site configuration is there. */
 class Assets {
   cdnUrl = '';
+  /** A start is asking for it. A picture that didn't wait would be fetched twice, first from the API host. */
+  isAwaited = false;
 
   constructor() {
     makeAutoObservable(this);
@@ -12,11 +14,19 @@ class Assets {
   setCdnUrl(address: string) {
     this.cdnUrl = address;
   }
+
+  setAwaited(isAwaited: boolean) {
+    this.isAwaited = isAwaited;
+  }
 }
 
 export const assets = new Assets();
 
 const isFull = (address: string) => /https?:\/\//.test(address);
+
+/** Where a picture of the site lies; empty as long as that isn't known. */
+export const sitePictureUri = (path?: string): string =>
+  assets.isAwaited && !assets.cdnUrl && !isFull(path ?? '') ? '' : makeAssetsProxyUri(assets.cdnUrl, path);
 
 /** The full address of a picture or file; a full address stays as it is. */
 export function makeAssetsProxyUri(base = '', path?: string): string {

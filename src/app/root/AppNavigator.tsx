@@ -1,16 +1,23 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
-import { DefaultTheme, getPathFromState, NavigationContainer, type NavigationState } from '@react-navigation/native';
+import {
+  DefaultTheme,
+  getPathFromState,
+  NavigationContainer,
+  type NavigationState,
+  useIsFocused,
+} from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { useBackButtonLast } from '@/app/navigation/backControl';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
+import { InSight } from '@/platform/motion';
 import { surfaces } from '@/ui/tokens/look';
 import { MainTabBar } from './MainTabBar';
 import { ScreenGuard } from './ScreenGuard';
 import { SplashScreen } from './SplashScreen';
-import { screens } from './screens';
+import { prefetchLikelyScreens, screens } from './screens';
 import { UnbuiltTab } from './UnbuiltTab';
 
 // In a browser too: tabs that don't show are then out of reach of eyes, keyboard and screen reader.
@@ -21,12 +28,17 @@ const Tab = createBottomTabNavigator();
 
 function ScreenFrame({ children }: { children: ReactNode }) {
   useBackButtonLast();
-  return <ScreenGuard>{children}</ScreenGuard>;
+  return (
+    <InSight value={useIsFocused()}>
+      <ScreenGuard>{children}</ScreenGuard>
+    </InSight>
+  );
 }
 const guarded = ({ children }: { children: ReactNode }) => <ScreenFrame>{children}</ScreenFrame>;
 
 /** Both tab bars hold the same five tabs. A tab's screen is made when it is first shown. */
 function TabBarScreen({ first }: { first: TabName }) {
+  useEffect(prefetchLikelyScreens, []);
   return (
     <Tab.Navigator
       initialRouteName={first}

@@ -1,8 +1,10 @@
-import { Component, type ReactNode, Suspense } from 'react';
+import { Component, type ReactNode } from 'react';
 import { navigator } from '@/app/navigation/navigation';
-import { ScreenNotLoaded } from '@/app/navigation/screens';
+import { WhileLoading } from '@/app/navigation/screens';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
+
+const loading = <StandIn state="loading" />;
 
 /** Around every screen: shows that it is loading, and keeps the rest standing when it can't be loaded or drawn. */
 export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed: boolean }> {
@@ -12,12 +14,8 @@ export class ScreenGuard extends Component<{ children: ReactNode }, { hasFailed:
     return { hasFailed: true };
   }
 
-  componentDidCatch(error: unknown) {
-    if (error instanceof ScreenNotLoaded) error.again();
-  }
-
   render() {
-    if (!this.state.hasFailed) return <Suspense fallback={<StandIn state="loading" />}>{this.props.children}</Suspense>;
+    if (!this.state.hasFailed) return <WhileLoading value={loading}>{this.props.children}</WhileLoading>;
     return <StandIn state="failed" onRetry={() => this.setState({ hasFailed: false })} />;
   }
 }

@@ -1,5 +1,6 @@
 import { accountScreens } from '@/account/routes';
 import { agentScreens } from '@/agent/routes';
+import type { RouteName } from '@/app/navigation/routes';
 import type { ScreenTable } from '@/app/navigation/screens';
 import { lazyScreen } from '@/app/navigation/screens';
 import { chatScreens } from '@/chat/routes';
@@ -31,3 +32,14 @@ export const screens: ScreenTable = {
   ...agentScreens,
   ...promotionScreens,
 };
+
+const LIKELY: RouteName[] = ['DeepLottery', 'FlatLottery', 'Lobby', 'Login', 'Member'];
+const WHEN_HOME_HAS_SETTLED = 1000;
+
+/** Fetches what most players open next. The answer calls it off. */
+export function prefetchLikelyScreens(): () => void {
+  const timer = setTimeout(() => {
+    for (const name of LIKELY) screens[name]?.prefetch?.();
+  }, WHEN_HOME_HAS_SETTLED);
+  return () => clearTimeout(timer);
+}

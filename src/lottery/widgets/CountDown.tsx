@@ -1,6 +1,7 @@
-import { useEffect, useReducer, useRef } from 'react';
+import { use, useEffect, useReducer, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { msLeft, parseTime, type TimedIssue } from '@/app/lib/serverTime';
+import { InSight } from '@/platform/motion';
 import { Txt } from '@/ui/text/Txt';
 import { corners, tones } from '@/ui/tokens/look';
 
@@ -18,7 +19,7 @@ interface Props {
   style?: StyleProp<TextStyle>;
 }
 
-/** The time until an issue closes. It redraws nothing but itself. */
+/** The time until an issue closes. It redraws nothing but itself, and that only in sight. */
 export function CountDown({
   issue,
   type = 'digital',
@@ -29,8 +30,9 @@ export function CountDown({
 }: Props) {
   const { endTime = 0, diff } = issue ?? {};
   const [, redraw] = useReducer((drawn: number) => drawn + 1, 0);
-  const newest = useRef({ endTimeHandler, tickTimeHandler });
-  newest.current = { endTimeHandler, tickTimeHandler };
+  const isInSight = use(InSight);
+  const newest = useRef({ endTimeHandler, tickTimeHandler, isInSight });
+  newest.current = { endTimeHandler, tickTimeHandler, isInSight };
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>;
@@ -43,7 +45,7 @@ export function CountDown({
     };
     const step = () => {
       const goesOn = untilNextSecond();
-      redraw();
+      if (newest.current.isInSight) redraw();
       if (!goesOn) newest.current.endTimeHandler?.();
     };
     untilNextSecond();

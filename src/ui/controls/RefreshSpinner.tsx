@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
+import type { StyleProp, ViewStyle } from 'react-native';
 import { singleFlight } from '@/app/lib/singleFlight';
-import { animatesNatively } from '@/platform/motion';
+import { TurningOnce } from '@/platform/Turning';
 import { Icon } from '@/ui/pictures/Icon';
 import { TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import { Press } from './Press';
@@ -29,35 +29,25 @@ export function RefreshSpinner({
 }: Props) {
   const newest = useRef(onSpin);
   newest.current = onSpin;
-  const [turned] = useState(() => new Animated.Value(0));
+  const turnOnce = useRef<() => Promise<boolean>>(null);
   const [turn] = useState(() =>
     singleFlight(async (reason?: 'Press') => {
-      turned.setValue(0);
-      if (await turnOnce(turned)) await newest.current(reason);
+      if (await turnOnce.current?.()) await newest.current(reason);
     }),
   );
 
   useEffect(() => {
     if (initSpin) void turn();
-    return () => turned.stopAnimation();
-  }, [initSpin, turn, turned]);
+  }, [initSpin, turn]);
   useEffect(() => {
     if (spin) void turn();
   }, [spin, turn]);
 
-  const rotate = turned.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
   return (
     <Press label="刷新余额" hitSlop={(TOUCH_TARGET - size) / 2} style={style} onPress={() => turn('Press')}>
-      <Animated.View style={{ transform: [{ rotate }] }}>
+      <TurningOnce ref={turnOnce}>
         <Icon name="rotate-cw" size={size} color={color} />
-      </Animated.View>
+      </TurningOnce>
     </Press>
   );
 }
-
-/** False when it was stopped on the way: nobody looks any more. */
-const turnOnce = (turned: Animated.Value) =>
-  new Promise<boolean>((resolve) => {
-    const options = { toValue: 1, duration: 1000, easing: Easing.linear, useNativeDriver: animatesNatively };
-    Animated.timing(turned, options).start(({ finished }) => resolve(finished));
-  });

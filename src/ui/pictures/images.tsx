@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useEffect, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { assets, makeAssetsProxyUri } from '@/app/net/assets';
+import { sitePictureUri } from '@/app/net/assets';
 import { onForeground } from '@/platform/appState';
 import { Image, type ImageProps } from '@/platform/Image';
 import { surfaces } from '@/ui/tokens/look';
@@ -53,7 +53,7 @@ export function CachedImage({ source, style, resizeMode = 'cover', label, fallba
 
 /** A picture of the site: its address may be a path on the content server. */
 export const CachedCdnImage = observer(function CachedCdnImage({ source, ...image }: Props) {
-  return <CachedImage {...image} source={{ uri: makeAssetsProxyUri(assets.cdnUrl, source.uri) }} />;
+  return <CachedImage {...image} source={{ uri: sitePictureUri(source.uri) }} />;
 });
 
 interface ContainedProps extends Omit<Props, 'resizeMode'> {

@@ -1,0 +1,13 @@
+const { getDefaultConfig } = require('expo/metro-config');
+const { cutWebBundle } = require('./metro/cutWebBundle');
+
+const config = getDefaultConfig(__dirname);
+
+// A module runs when it is first used, not when it is imported.
+config.transformer.getTransformOptions = async () => ({
+  transform: { experimentalImportSupport: true, inlineRequires: true },
+});
+config.transformer.asyncRequireModulePath = './metro/importWithFiles.js';
+config.serializer.customSerializer = cutWebBundle(config.serializer.customSerializer);
+
+module.exports = config;
