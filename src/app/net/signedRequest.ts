@@ -15,6 +15,8 @@ export type Body = object | null | undefined;
 /** Version, date, signature and the marks of this installation. The caller's body stays as it is. */
 export async function signedRequest(path: string, body?: Body) {
   const { uniqueId } = await deviceFacts();
+  // A browser names itself. No `await` inside the literal below: some Hermes compilers lose the member.
+  const userAgent = isWeb ? undefined : `Talvix/${await runningVersion()}`;
   const timestamp = serverSeconds();
   const plain = { ...body } as Record<string, unknown>;
   const isSignUp = path.includes(REQUEST_KEYS.REGIST);
@@ -30,8 +32,7 @@ export async function signedRequest(path: string, body?: Body) {
       'X-Encrypt-Type': '1',
       'Device-Id': uniqueId,
       'verification-token': verificationToken(timestamp),
-      // A browser names itself.
-      ...(isWeb ? {} : { 'User-Agent': `Talvix/${await runningVersion()}` }),
+      ...(userAgent && { 'User-Agent': userAgent }),
       // The time is the same for everybody, and a token renewed in that reply would be lost.
       ...(path === REQUEST_KEYS.GETTIMESTAMP ? {} : sessionHeaders()),
     },
@@ -50,6 +51,8 @@ let version: Promise<string> | undefined;
 
 function runningVersion() {
   version ??= installedVersion()
+    // Android refuses a header that isn't ASCII, and with it the whole request.
+    .then((name) => name.replace(/[^ -~]+/g, encodeURIComponent))
     .catch(() => '')
     .then((name) => name || 'v1.0.0');
   return version;
