@@ -26,10 +26,18 @@ module.exports = {
     // Phones say "can't open" of every scheme that isn't declared.
     infoPlist: { LSApplicationQueriesSchemes: paymentSchemes },
   },
-  android: { package: 'com.talvix.client' },
+  android: {
+    package: 'com.talvix.client',
+    // The chat hall vibrates.
+    permissions: ['android.permission.VIBRATE'],
+    // The template of the native project asks for it.
+    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+  },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png', lang: 'zh-CN' },
   plugins: [
     ['./plugins/withQueriedSchemes', paymentSchemes],
+    './plugins/withoutRepeatedRequests',
+    ['expo-splash-screen', { image: './src/assets/icon.png', imageWidth: 190, backgroundColor: '#cc0000' }],
     'expo-secure-store',
     [
       'expo-image-picker',

@@ -30,35 +30,39 @@ interface Exchange {
 }
 
 /** One exchange with a server; a status outside 200 to 299 is a failure. */
-export async function exchange({ method, address, headers, body }: Exchange): Promise<Reply> {
+export async function exchange(request: Exchange): Promise<Reply> {
   const abort = new AbortController();
-  let timedOut = false;
-  const timer = setTimeout(() => {
-    timedOut = true;
-    abort.abort();
-  }, connect.timeout);
-  let reply: Reply;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  // Aborting isn't enough: on iOS a reply that breaks off after its headers never ends.
+  const timeout = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => {
+      reject(new TransportFailure(`timeout of ${connect.timeout}ms exceeded`));
+      abort.abort();
+    }, connect.timeout);
+  });
+  const reply = await Promise.race([fetchReply(request, abort.signal), timeout]).finally(() => clearTimeout(timer));
+  if (reply.status < 200 || reply.status > 299) {
+    throw new TransportFailure(`Request failed with status code ${reply.status}`, reply);
+  }
+  return reply;
+}
+
+async function fetchReply({ method, address, headers, body }: Exchange, signal: AbortSignal): Promise<Reply> {
   try {
-    const response = await fetch(address, { method, headers, body, signal: abort.signal });
+    const response = await fetch(address, { method, headers, body, signal });
     const names: Record<string, string> = {};
     response.headers.forEach((value, name) => {
       names[name.toLowerCase()] = value;
     });
-    reply = {
+    return {
       status: response.status,
       headers: names,
       data: parsed(await response.text()),
       address: response.url || address,
     };
   } catch {
-    throw new TransportFailure(timedOut ? `timeout of ${connect.timeout}ms exceeded` : 'Network Error');
-  } finally {
-    clearTimeout(timer);
+    throw new TransportFailure('Network Error');
   }
-  if (reply.status < 200 || reply.status > 299) {
-    throw new TransportFailure(`Request failed with status code ${reply.status}`, reply);
-  }
-  return reply;
 }
 
 function parsed(text: string): unknown {
