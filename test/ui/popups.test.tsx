@@ -5,7 +5,6 @@ import { openApp } from '@/ui/outside/openApp';
 import { fitInto, RichTextView } from '@/ui/popups/popupMedia';
 import { PopupQueueStore } from '@/ui/popups/popupQueue';
 
-const canOpen = jest.spyOn(Linking, 'canOpenURL');
 const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
 
 test('popups wait for the splash screen and for each other, and remove only themselves', () => {
@@ -25,18 +24,16 @@ test('popups wait for the splash screen and for each other, and remove only them
 });
 
 test.each([
-  ['weixin://', false, '无法唤起微信，请按照下方提示完成操作'],
-  ['weixin://dl', false, '无法唤起 App，scheme(weixin://dl)不支持唤醒'],
-  ['mqq://', new Error('busy'), '无法唤起 QQ，错误：busy'],
-])('openApp(%j) says why it failed, then goes on', async (address, answer, text) => {
-  if (answer instanceof Error) canOpen.mockRejectedValueOnce(answer);
-  else canOpen.mockResolvedValueOnce(answer);
+  ['weixin://', '无法唤起微信，请按照下方提示完成操作'],
+  ['weixin://dl', '无法唤起 App，scheme(weixin://dl)不支持唤醒'],
+])('openApp(%j) says why it failed, then goes on', async (address, text) => {
+  open.mockRejectedValueOnce(new Error('no app'));
   const done = jest.fn();
   await openApp(address, done);
   expect(toastHolder.toast?.text).toBe(text);
   expect(done).not.toHaveBeenCalled();
   toastHolder.end();
-  expect(done.mock.calls).toEqual([answer instanceof Error ? [answer] : []]);
+  expect(done.mock.calls).toEqual([[]]);
 });
 
 test('links of a text open outside, marked as coming from the client', async () => {
@@ -45,12 +42,12 @@ test('links of a text open outside, marked as coming from the client', async () 
   const key = /nonce-([^']+)'/.exec(frame.props.source.html)?.[1];
   const press = (link: string) =>
     act(async () => fireEvent(frame, 'message', { nativeEvent: { data: JSON.stringify({ key, link }) } }));
-  canOpen.mockResolvedValue(true);
+  open.mockClear();
   await press('https://a.example/x');
   await press('https://a.example/x?y=1');
   await press('mailto:a@a.example');
   expect(open.mock.calls).toEqual([['https://a.example/x?from=app'], ['https://a.example/x?y=1&from=app']]);
-  canOpen.mockResolvedValue(false);
+  open.mockRejectedValueOnce(new Error('no app'));
   await press('https://a.example/x');
   expect(toastHolder.toast?.text).toBe('https://a.example/x');
   toastHolder.end();

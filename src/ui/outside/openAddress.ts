@@ -1,11 +1,11 @@
 import { type Failure, failed } from '@/app/lib/outcome';
-import { canOpen, openInSystem } from '@/platform/addresses';
+import { openInSystem } from '@/platform/addresses';
 
 /** These would run something or read something of this device instead of leading elsewhere. */
 const refusedSchemes = /^(javascript|data|file|blob|content):/i;
 
 /**
- * Whether it opened. `cannotOpen` tells a refused address and one that no app here knows from a check that itself
+ * Whether it opened. `cannotOpen` tells a refused address and one that no app here knows from an attempt that itself
  * failed.
  */
 type Opening = { ok: true; data: undefined } | { ok: false; cannotOpen: boolean; error: Failure };
@@ -14,11 +14,8 @@ type Opening = { ok: true; data: undefined } | { ok: false; cannotOpen: boolean;
 export async function openAddress(address: string | null | undefined): Promise<Opening> {
   const target = asBrowsersReadIt(String(address ?? ''));
   try {
-    if (target === '' || refusedSchemes.test(target) || !(await canOpen(target))) {
-      return { ok: false, cannotOpen: true, error: { message: '' } };
-    }
-    await openInSystem(target);
-    return { ok: true, data: undefined };
+    const hasOpened = target !== '' && !refusedSchemes.test(target) && (await openInSystem(target));
+    return hasOpened ? { ok: true, data: undefined } : { ok: false, cannotOpen: true, error: { message: '' } };
   } catch (error) {
     return { cannotOpen: false, ...failed(error) };
   }

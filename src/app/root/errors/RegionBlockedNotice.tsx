@@ -17,7 +17,7 @@ export function RegionBlockedNotice({ message, data }: { message?: string; data?
   async function contact() {
     if (!data?.onlineService) return;
     const opening = await openAddress(data.onlineService);
-    if (!opening.ok && !opening.cannotOpen) {
+    if (!opening.ok) {
       await showAlert({ title: '', message: '联系地址有误！', buttons: [{ text: '好的' }] });
     }
   }
