@@ -1,5 +1,5 @@
-import { NativeModules } from 'react-native';
 import development from './development.json';
+import { shellValues } from './shell';
 
 /**
  * What a build of the client is given from outside. `development.json` holds the values of the stand-in server; a build
@@ -16,5 +16,5 @@ function given(): Partial<BuildSettings> {
 export const buildSettings: BuildSettings = {
   ...development,
   ...given(),
-  ...(NativeModules.AppConfigurationModule as Partial<BuildSettings> | undefined),
+  ...shellValues('AppConfigurationModule', ['apiServer', 'signKey', 'channel', 'umengAppKey', 'jpushAppKey']),
 };

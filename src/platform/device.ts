@@ -1,6 +1,6 @@
-import { NativeModules } from 'react-native';
 import { uuid } from '@/app/lib/uuid';
 import { localStore } from './localStore';
+import { shellValues } from './shell';
 import { type SystemFacts, systemFacts, systemId } from './systemFacts';
 
 interface DeviceFacts extends SystemFacts {
@@ -17,8 +17,16 @@ export function deviceFacts(): Promise<DeviceFacts> {
 }
 
 async function gatherFacts(): Promise<DeviceFacts> {
-  const shell = NativeModules.DeviceInfoModule as Partial<DeviceFacts> | undefined;
-  return { ...systemFacts, uniqueId: shell?.uniqueId ?? (await installationId()), ...shell };
+  const shell = shellValues('DeviceInfoModule', [
+    'uniqueId',
+    'bundleId',
+    'deviceId',
+    'deviceName',
+    'systemName',
+    'systemVersion',
+  ]);
+  const uniqueId = shell.uniqueId ?? (await installationId());
+  return { ...systemFacts, ...shell, uniqueId };
 }
 
 async function installationId(): Promise<string> {

@@ -6,5 +6,8 @@ export function moveFocusTo(view: View): () => void {
   return () => undefined;
 }
 
-/** For what lies under something else: neither keyboard nor screen reader get to it. */
-export const outOfReach = (isOut: boolean) => ({ 'aria-hidden': isOut });
+/**
+ * For what lies under something else: neither keyboard nor screen reader get to it. The view is never flattened away:
+ * else each change would take all its content out of the native tree and put it back.
+ */
+export const outOfReach = (isOut: boolean) => ({ 'aria-hidden': isOut, collapsable: false });

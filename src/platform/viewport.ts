@@ -2,9 +2,9 @@ import { Dimensions, useWindowDimensions } from 'react-native';
 import { isWeb } from './platformName';
 
 /** In a wide browser window the client stands in a centred column, and every width is that column's. */
-export const COLUMN_WIDTH = 430;
+export const MAX_WIDTH = isWeb ? 430 : undefined;
 
-const columnOf = (width: number) => (isWeb ? Math.min(width, COLUMN_WIDTH) : width);
+const columnOf = (width: number) => Math.min(width, MAX_WIDTH ?? width);
 
 export function viewport() {
   const { width, height } = Dimensions.get('window');

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -28,7 +29,8 @@ export function TextFrame({ label, document, scrolls, onMessage, style }: TextFr
       nestedScrollEnabled={scrolls}
       allowsInlineMediaPlayback
       onMessage={(event) => onMessage?.(event.nativeEvent.data)}
-      style={[styles.clear, style]}
+      containerStyle={[styles.box, style]}
+      style={styles.clear}
     />
   );
 }
@@ -46,6 +48,7 @@ export interface PageFrameProps extends FrameProps {
 /** A page that keeps its own origin, scripts and storage. Only its own origin's messages arrive. */
 export function PageFrame(props: PageFrameProps) {
   const { label, address, bound, scrolls, onMessage, onLoad, onFail, onOtherScheme, style } = props;
+  const view = useRef<WebView>(null);
 
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
     if (isTopFrame === false || url === 'about:blank') return true;
@@ -55,8 +58,15 @@ export function PageFrame(props: PageFrameProps) {
     return false;
   }
 
+  /** A new window takes the page's place. Left to itself, Android would load it in a view that nobody sees. */
+  function openWindow(url: string) {
+    if (url !== 'about:blank' && mayLoad({ url }))
+      view.current?.injectJavaScript(`location.href = ${JSON.stringify(url)};`);
+  }
+
   return (
     <WebView
+      ref={view}
       aria-label={label}
       source={{ uri: address }}
       originWhitelist={['*']}
@@ -69,8 +79,12 @@ export function PageFrame(props: PageFrameProps) {
         if (originOf(nativeEvent.url) === originOf(address)) onMessage?.(nativeEvent.data);
       }}
       onLoad={onLoad}
+      onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
       onError={onFail}
-      style={style}
+      // The system ends a page's process when memory runs short; only a new view helps then.
+      onRenderProcessGone={onFail}
+      onContentProcessDidTerminate={onFail}
+      containerStyle={[styles.box, style]}
     />
   );
 }
@@ -83,4 +97,8 @@ export const isOwnAddress = (_address: string) => false;
 const originOf = (address: string) => /^[a-z]+:\/\/[^/?#\\]+/i.exec(address)?.[0].toLowerCase();
 const withoutMark = (address: string) => address.replace(/#.*$/, '').replace(/\/$/, '');
 
-const styles = StyleSheet.create({ clear: { backgroundColor: 'transparent' } });
+const styles = StyleSheet.create({
+  // A web view's own box is `flex: 1`, which beats any height.
+  box: { flex: 0 },
+  clear: { backgroundColor: 'transparent' },
+});

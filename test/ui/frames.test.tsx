@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Linking } from 'react-native';
+import { Linking, StyleSheet } from 'react-native';
 import { HtmlFrame } from '@/ui/outside/HtmlFrame';
 import { openAddress } from '@/ui/outside/openAddress';
 import { WebPage } from '@/ui/outside/WebPage';
 
 const frame = () => screen.getByLabelText('frame');
+/** Only this style reaches the box that a web view draws around itself. */
+const box = () => StyleSheet.flatten(frame().props.containerStyle);
 const message = (data: string, url = 'about:blank') =>
   act(() => fireEvent(frame(), 'message', { nativeEvent: { data, url } }));
 
@@ -20,11 +22,11 @@ test('HTML from the server runs no script, leads nowhere and speaks only through
 
   message(JSON.stringify({ height: 900 }));
   message('no report');
-  expect(frame()).toHaveStyle({ height: 1 });
+  expect(box()).toMatchObject({ flex: 0, height: 1 });
   message(JSON.stringify({ key, height: 120 }));
-  expect(frame()).toHaveStyle({ height: 120 });
+  expect(box()).toMatchObject({ flex: 0, height: 120 });
   message(JSON.stringify({ key, height: 900 }));
-  expect(frame()).toHaveStyle({ height: 300 });
+  expect(box()).toMatchObject({ flex: 0, height: 300 });
   message(JSON.stringify({ key, link: 'https://a.example/' }));
   expect(onLink).toHaveBeenCalledWith('https://a.example/');
 });
@@ -46,6 +48,21 @@ test('a page hears only its own origin and, when bound, stays where it is', () =
   expect(screen.queryByLabelText('frame')).toBeNull();
 });
 
+test('a page shows its new windows in its own place, and can be loaded again after its process was ended', () => {
+  const injectJavaScript = jest.fn();
+  render(<WebPage address="https://game.example/" label="frame" />, { createNodeMock: () => ({ injectJavaScript }) });
+  for (const targetUrl of ['about:blank', 'javascript:alert(1)', 'https://game.example/table?a="']) {
+    fireEvent(frame(), 'openWindow', { nativeEvent: { targetUrl } });
+  }
+  expect(injectJavaScript.mock.calls).toEqual([['location.href = "https://game.example/table?a=\\"";']]);
+
+  for (const ending of ['renderProcessGone', 'contentProcessDidTerminate']) {
+    fireEvent(frame(), ending);
+    expect(screen.queryByLabelText('frame')).toBeNull();
+    fireEvent.press(screen.getByText('重新加载'));
+  }
+});
+
 test.each([
   ['javascript:alert(1)', false],
   [' java\nscript:alert(1)', false],
@@ -58,7 +75,8 @@ test.each([
   ['https://a.example/', true],
 ])('openAddress of %j opens: %s', async (address, opens) => {
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
+  // As Android answers for every scheme that isn't declared.
+  jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(false);
   expect((await openAddress(address)).ok).toBe(opens);
   expect(open).toHaveBeenCalledTimes(opens ? 1 : 0);
   open.mockReset();

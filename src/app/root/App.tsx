@@ -13,7 +13,7 @@ import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { onAppState, onForeground } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
-import { COLUMN_WIDTH, keepPageSize } from '@/platform/viewport';
+import { keepPageSize, MAX_WIDTH } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { showToast } from '@/ui/dialogs/toast';
 import { AppNavigator } from './AppNavigator';
@@ -66,5 +66,5 @@ function watchClient() {
 
 const styles = StyleSheet.create({
   window: { backgroundColor: '#e6e8ef' },
-  column: { flex: 1, width: '100%', maxWidth: COLUMN_WIDTH, alignSelf: 'center', overflow: 'hidden' },
+  column: { flex: 1, width: '100%', maxWidth: MAX_WIDTH, alignSelf: 'center', overflow: 'hidden' },
 });

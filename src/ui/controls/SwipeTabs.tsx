@@ -60,7 +60,14 @@ export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props
         }}
       >
         {tabs.map(({ key }) => (
-          <View key={key} role="tabpanel" aria-hidden={key !== value} style={[styles.page, { width }]}>
+          // Never flattened away, or hiding a page would build its native views anew.
+          <View
+            key={key}
+            role="tabpanel"
+            aria-hidden={key !== value}
+            collapsable={false}
+            style={[styles.page, { width }]}
+          >
             {seen.has(key) ? page(key) : null}
           </View>
         ))}

@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Animated, KeyboardAvoidingView, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { onCardClosed } from '@/app/navigation/navigation';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { moveFocusTo, outOfReach } from '@/platform/focus';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
@@ -32,7 +33,7 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
         focusable={false}
         testID="outside"
       />
-      <KeyboardAvoidingView behavior="padding" style={styles.room}>
+      <AboveKeyboard style={styles.room}>
         <Animated.View
           style={[styles[place], slides ? { transform: [{ translateY: below }] } : { opacity: shown }]}
           onLayout={slides ? (event) => setPanelHeight(event.nativeEvent.layout.height) : undefined}
@@ -41,7 +42,7 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
             <DialogGuard dialog={dialog} />
           </Content>
         </Animated.View>
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }

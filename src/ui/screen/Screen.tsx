@@ -1,14 +1,7 @@
 import type { ReactElement, ReactNode } from 'react';
-import {
-  KeyboardAvoidingView,
-  type RefreshControlProps,
-  ScrollView,
-  type StyleProp,
-  StyleSheet,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { type RefreshControlProps, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Refreshable } from '@/ui/lists/Refreshable';
 import { surfaces } from '@/ui/tokens/look';
 import { EmptyView, FailedView } from './EmptyView';
@@ -79,7 +72,7 @@ export function Screen({
   return (
     <View style={[styles.fill, { backgroundColor }]}>
       {header}
-      <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={-bottom} style={styles.fill}>
+      <AboveKeyboard spare={bottom} style={styles.fill}>
         {!scroll ? (
           <View style={[styles.fill, contentStyle]}>{content}</View>
         ) : onRefresh ? (
@@ -88,7 +81,7 @@ export function Screen({
           scrolled()
         )}
         {footer ? <View style={[styles.footer, { paddingBottom: bottom }]}>{footer}</View> : null}
-      </KeyboardAvoidingView>
+      </AboveKeyboard>
     </View>
   );
 }
