@@ -1,5 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
 const { cutWebBundle } = require('./metro/cutWebBundle');
+const { withSettings } = require('./metro/withSettings');
 
 const config = getDefaultConfig(__dirname);
 
@@ -10,4 +11,4 @@ config.transformer.getTransformOptions = async () => ({
 config.transformer.asyncRequireModulePath = './metro/importWithFiles.js';
 config.serializer.customSerializer = cutWebBundle(config.serializer.customSerializer);
 
-module.exports = config;
+module.exports = withSettings(config, process.env);

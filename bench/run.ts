@@ -14,7 +14,7 @@ import { openPhone, type Phone } from '../test/browser/support/phone';
 
 const SLOWER = 4;
 const folder = mkdtempSync(join(tmpdir(), 'talvix-bench-'));
-const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TALVIX_SERVER: 'stand-in' };
 const expo = (...args: string[]) =>
   execFileSync('npx', ['expo', ...args], { env, stdio: ['ignore', 'ignore', 'inherit'] });
 

@@ -5,7 +5,13 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from './chromium.mjs';
 
-const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', CHROMIUM: chromium() };
+const env = {
+  ...process.env,
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+  TALVIX_SERVER: 'stand-in',
+  CHROMIUM: chromium(),
+};
 const count = { passed: 0, failed: 0 };
 
 const run = (args, more = {}) =>

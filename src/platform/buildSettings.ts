@@ -1,12 +1,13 @@
+import defaults from './defaultSettings.json';
 import development from './development.json';
 import { shellValues } from './shell';
 
 /**
- * What a build of the client is given from outside. `development.json` holds the values of the stand-in server; a build
- * for a real platform lays its own over them, as JSON text in EXPO_PUBLIC_TALVIX_SETTINGS. The native shell's module
- * goes before both.
+ * What a build of the client is given from outside, as JSON text in EXPO_PUBLIC_TALVIX_SETTINGS; the native shell's
+ * module goes before that. `development.json` holds the settings that have no default, with the values of the stand-in
+ * server. In a release it is empty, and the build fails unless all of them are given (`metro/withSettings.js`).
  */
-type BuildSettings = typeof development;
+type BuildSettings = typeof defaults & typeof development;
 
 function given(): Partial<BuildSettings> {
   const text = process.env.EXPO_PUBLIC_TALVIX_SETTINGS;
@@ -14,6 +15,7 @@ function given(): Partial<BuildSettings> {
 }
 
 export const buildSettings: BuildSettings = {
+  ...defaults,
   ...development,
   ...given(),
   ...shellValues('AppConfigurationModule', ['apiServer', 'signKey', 'channel', 'umengAppKey', 'jpushAppKey']),

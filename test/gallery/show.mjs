@@ -16,7 +16,10 @@ execFileSync(
   `expo export:embed --platform web --dev ${!folder} --entry-file test/gallery/index.tsx --bundle-output ${bundle}`.split(
     ' ',
   ),
-  { stdio: ['ignore', 'ignore', 'inherit'], env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' } },
+  {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', TALVIX_SERVER: 'stand-in' },
+  },
 );
 const script = readFileSync(bundle);
 rmSync(bundle);
