@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
-import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
-import { auth } from '@/app/session/auth';
+import { changeBinding } from '@/app/session/changeBinding';
 
 /** What guards the money that leaves an account. */
 class SecurityCenterStore {
@@ -9,12 +9,18 @@ class SecurityCenterStore {
     makeAutoObservable(this);
   }
 
-  /** Sets fund password and legal name. Once the server has taken them, nothing makes a failure of it any more. */
-  async bindUserConfig(form: { realName: string; fundsPassword: string }): Promise<Outcome> {
-    const result = await outcomeOf(() => post('BINDUSERCONFIG', form));
-    if (!result.ok) return result;
-    await auth.refresh();
-    return succeeded();
+  /** Sets fund password and legal name. */
+  bindUserConfig(form: { realName: string; fundsPassword: string }): Promise<Outcome> {
+    return changeBinding(() => post('BINDUSERCONFIG', form));
+  }
+
+  /** Changes the login password; the session goes on. */
+  modifyPassWorld(form: Record<'oldPassword' | 'newPassword' | 'newPasswordConfirm', string>) {
+    return outcomeOf(() => post('RESETUSERPASSWORLD', form));
+  }
+
+  changeFundsPassword(form: Record<'oldFundsPassword' | 'newFundsPassword' | 'newFundsPasswordConfirm', string>) {
+    return outcomeOf(() => post('CHENGEFUNDSPASSWORLD', form));
   }
 }
 

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { accountStores } from '@/account/stores';
 import { tellAndShowMember } from '@/account/tellAndShowMember';
 import { isContact } from '@/account/validators';
+import { watchTop } from '@/app/navigation/navigation';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { useViewport } from '@/platform/viewport';
@@ -45,11 +46,12 @@ export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
     const contact = form.contact.trim();
     if (description.length < SHORTEST) return showToast('投诉或纠错的内容不能小于5个字');
     if (contact && !isContact(contact)) return showToast('请填写正确的联系方式!');
+    const isOnTop = watchTop();
     const result = await seedFeedback({ description, type: form.type, contact });
     if (!result.ok) return;
     feedback.clearUrl();
     setForm(blank);
-    await tellAndShowMember('发送成功！', 1000);
+    await tellAndShowMember('发送成功！', isOnTop, 1000);
   }
 
   return (

@@ -21,6 +21,8 @@ import { Entry } from './Entry';
 interface FrameProps {
   /** In a column of its own before the text. */
   label?: string;
+  /** Of that column, where four characters aren't enough. */
+  labelWidth?: number;
   /** In place of a label, on the forms that lead into the client. */
   icon?: IconName;
   /** Puts a red star on the icon. */
@@ -58,6 +60,7 @@ export function TextField({
   beforeClear,
   textStyle,
   label,
+  labelWidth,
   icon,
   required,
   error,
@@ -80,7 +83,7 @@ export function TextField({
   };
 
   return (
-    <Frame label={label} icon={icon} required={required} error={error} hint={hint} focused={focused} style={style}>
+    <Frame label={label} labelWidth={labelWidth} icon={icon} required={required} error={error} hint={hint} focused={focused} style={style}>
       <Entry
         ref={entry}
         aria-label={label ?? placeholder}
@@ -134,6 +137,7 @@ export function PickField({ value, placeholder, onPress, disabled, ...frame }: P
 
 function Frame({
   label,
+  labelWidth = 72,
   icon,
   required,
   error,
@@ -155,7 +159,7 @@ function Frame({
             ) : null}
           </View>
         ) : label ? (
-          <Txt size={15} style={styles.label}>
+          <Txt size={15} style={{ width: labelWidth }}>
             {label}
           </Txt>
         ) : null}
@@ -205,7 +209,6 @@ const styles = StyleSheet.create({
   track: { position: 'absolute', left: 0, right: 0, bottom: -1, height: 1, overflow: 'hidden', pointerEvents: 'none' },
   focusLine: { flex: 1, backgroundColor: tones.cancel },
   icon: { marginLeft: 10, marginRight: 15 },
-  label: { width: 72 },
   entry: { flex: 1, minWidth: 0, height: '100%' },
   fixed: { color: tones.muted },
   longHint: { fontSize: 13 },

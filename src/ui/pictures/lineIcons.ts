@@ -39,6 +39,7 @@ import house from 'lucide/dist/esm/icons/house.mjs';
 import image from 'lucide/dist/esm/icons/image.mjs';
 import info from 'lucide/dist/esm/icons/info.mjs';
 import keyRound from 'lucide/dist/esm/icons/key-round.mjs';
+import landmark from 'lucide/dist/esm/icons/landmark.mjs';
 import layoutGrid from 'lucide/dist/esm/icons/layout-grid.mjs';
 import link from 'lucide/dist/esm/icons/link.mjs';
 import listChecks from 'lucide/dist/esm/icons/list-checks.mjs';
@@ -122,6 +123,7 @@ export const lineIcons = {
   image,
   info,
   'key-round': keyRound,
+  landmark,
   'layout-grid': layoutGrid,
   link,
   'list-checks': listChecks,

@@ -6,8 +6,9 @@ import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
-import { post } from '@/app/net/httpClient';
+import { forgetReplies, post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { changeBinding } from '@/app/session/changeBinding';
 import { bankCard } from './bankCardStore';
 import type { AddressCategory, PayoutAccount, PayoutProvider } from './payoutAccount';
 
@@ -79,14 +80,23 @@ class DigitalWalletStore {
   }
 
   async addBindAddress({ type, bankId, address, captcha, captchaType }: NewAddress): Promise<Outcome> {
-    const body = { type, bankId, address, captcha, captchaType };
-    const result = await marked(this, 'loading', async () => void (await post('ADD_BIND_ADDR', body)));
-    if (result.ok) {
+    const add = async () => {
+      await post('ADD_BIND_ADDR', { type, bankId, address, captcha, captchaType });
       runInAction(() => {
         this.categories = this.categories.filter((category) => !belongsTo({ bankId }, category));
       });
-    }
+    };
+    this.loading = true;
+    const result = await changeBinding(add, this.reloadAddresses);
+    runInAction(() => {
+      this.loading = false;
+    });
     return result;
+  }
+
+  private async reloadAddresses() {
+    await forgetReplies('GET_BIND_ADDR_LIST', cacheConfig.GET_BIND_ADDR);
+    await this.getBindAddressList();
   }
 
   /** Wallets, then chains. Chains that can't be loaded stay as they were known. */

@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { beginJump, cleanJump, navigate } from '@/app/navigation/navigation';
+import { authHolder } from '@/app/session/authHolder';
+import { showConfirm } from '@/ui/dialogs/alerts';
+import { Row } from '@/ui/lists/Row';
+import { Screen } from '@/ui/screen/Screen';
+import { walletStores } from '@/wallet/stores';
+import { Lead } from '../shared/Form';
+
+interface PayoutList {
+  route: 'BankCard' | 'AliCard' | 'Ombrix';
+  /** Undefined while nobody knows. */
+  isBound: boolean | undefined;
+}
+
+/** Brings the stored user record up to date on the way. */
+const leadOn = (open: () => void) => () => {
+  authHolder.getUserinfo().catch(() => undefined);
+  open();
+};
+
+/** The way to everything that guards the money that leaves an account, each with how it stands. */
+export const SecurityScreen = observer(function SecurityScreen() {
+  const { auth, ombrix, withDraw } = useStores(walletStores);
+  const { user, siteConfig } = auth;
+  const hasFundPassword = isOn(user.isSetFundPassword);
+
+  useEffect(() => {
+    void withDraw.getWithdrawConfig();
+    void ombrix.getBindedOmbrixAddrs();
+  }, [withDraw, ombrix]);
+
+  const cards: PayoutList = { route: 'BankCard', isBound: isOn(user.isBindBank) };
+  const payoutLists: Record<number, PayoutList> = {
+    [WITHDRAW_TYPE.BANK_CARD]: cards,
+    [WITHDRAW_TYPE.USDT]: cards,
+    [WITHDRAW_TYPE.ALIPAY]: { route: 'AliCard', isBound: isOn(user.isBindAlipay) },
+    [WITHDRAW_TYPE.OMBRIX]: { route: 'Ombrix', isBound: ombrix.hasAnswer ? ombrix.isBind : undefined },
+  };
+
+  function openFundPassword() {
+    if (hasFundPassword) return navigate('ResetPasscode');
+    beginJump({ closing: true });
+    navigate('SetPasscode');
+  }
+
+  async function openDevices() {
+    if (hasFundPassword) return navigate('TrustDevice', { from: 'Security' });
+    if (!(await showConfirm({ title: '请先设置资金密码' }))) return;
+    cleanJump();
+    navigate('SetPasscode');
+  }
+
+  return (
+    <Screen title="安全中心">
+      <Lead>账户安全设置</Lead>
+      {(withDraw.config.showWithdrawType ?? [])
+        .filter(({ status }) => isOn(status))
+        .map(({ id, name = '' }) => {
+          const list = payoutLists[Number(id)];
+          return (
+            <Row
+              key={id}
+              title={`我的${name}`}
+              value={list?.isBound === undefined ? undefined : `${list.isBound ? '已绑定' : '未绑定'}${name}`}
+              onPress={leadOn(() => list && navigate(list.route, { isFromRecharge: false }))}
+            />
+          );
+        })}
+      {isOn(siteConfig.cryptoAddressSwitch) || isOn(siteConfig.digitalWalletAddressSwitch) ? (
+        <Row title="我的地址" onPress={leadOn(() => navigate('Wallet'))} />
+      ) : null}
+      <Row title="登录密码" onPress={leadOn(() => navigate('SetPassword'))} />
+      <Row
+        title="资金密码"
+        value={hasFundPassword ? '修改资金密码' : '请设置资金密码'}
+        onPress={leadOn(openFundPassword)}
+      />
+      {Number(siteConfig.deviceBind) === 1 && !auth.isSpecialUser ? <Row title="信任装置" onPress={openDevices} /> : null}
+    </Screen>
+  );
+});

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
+import { navigate } from '@/app/navigation/navigation';
+import type { TrustedDevice } from '@/app/session/trustDevice';
+import { TextButton } from '@/ui/controls/buttons';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { showContactService } from '@/ui/dialogs/contactService';
+import { PasscodeSheet } from '@/ui/dialogs/passcodeSheet';
+import { showToast } from '@/ui/dialogs/toast';
+import { Row } from '@/ui/lists/Row';
+import { EmptyView } from '@/ui/screen/EmptyView';
+import { Screen } from '@/ui/screen/Screen';
+import { Spinner } from '@/ui/screen/Spinner';
+import { space } from '@/ui/tokens/look';
+import { Lead } from '../shared/Form';
+import { useLoad } from '../shared/useLoad';
+
+const MOST_DEVICES = 3;
+
+/** The devices that the user trusts. */
+export const TrustDeviceScreen = observer(function TrustDeviceScreen() {
+  const { trustDevice } = useStores();
+  const devices = trustDevice.bindDevices;
+  const { state, retry } = useLoad(trustDevice.getBindDevices);
+
+  return (
+    <Screen title="信任装置" state={devices.length === 0 ? state : undefined} onRetry={retry}>
+      <Lead>{`信任装置设置\n基于安全政策，请设置信任装置，最多设置${MOST_DEVICES}个`}</Lead>
+      {devices.map((device) => (
+        <DeviceRow key={device.bId} device={device} />
+      ))}
+      {devices.length === 0 ? <EmptyView text="您还没有绑定信任装置!" /> : null}
+      {devices.length < MOST_DEVICES ? (
+        <PrimaryButton text="新增信任装置" style={styles.add} onPress={() => navigate('AddTrustDevice')} />
+      ) : null}
+    </Screen>
+  );
+});
+
+function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice }) {
+  const { auth, trustDevice } = useStores();
+  const [removeWith, isRemoving] = usePending((fundPassword: string) => trustDevice.delBindDevice({ bId, fundPassword }));
+
+  async function remove() {
+    const fundPassword = await PasscodeSheet({ onService: () => showContactService(auth.siteConfig) });
+    if (fundPassword === undefined) return;
+    const result = await removeWith(fundPassword);
+    // The global handler keeps quiet about some refusals.
+    if (!result.ok && result.error.errorcode && result.error.message) showToast(result.error.message);
+  }
+
+  return (
+    <Row
+      icon="smartphone"
+      title={deviceName}
+      value={isRemoving ? <Spinner size={16} /> : <TextButton text="移除" label={`移除${deviceName}`} onPress={remove} />}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ add: { width: 'auto', margin: space.regular, marginTop: space.large } });

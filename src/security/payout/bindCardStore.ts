@@ -1,0 +1,61 @@
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { post } from '@/app/net/httpClient';
+import { channel } from '@/app/net/siteNames';
+import { changeBinding } from '@/app/session/changeBinding';
+import { bankCard } from '@/wallet/payout/bankCardStore';
+import { ombrix } from '@/wallet/payout/ombrixStore';
+import type { PayoutProvider } from '@/wallet/payout/payoutAccount';
+
+interface NewCard {
+  /** Of the bank. */
+  id: PayoutProvider['id'];
+  cardNumber: string;
+  /** The branch. */
+  address: string;
+  captcha: string;
+  /** The holder. */
+  name: string;
+}
+
+/** Binds the accounts that withdrawals are paid to. */
+class BindCardStore {
+  /** Where a new card may be from. */
+  bankList: PayoutProvider[] = [];
+  /** An Ombrix wallet is being bound. */
+  bindingLoading = false;
+
+  constructor() {
+    makeAutoObservable(this, { bankList: observableRef }, { autoBind: true });
+  }
+
+  getBankList(): Promise<Outcome> {
+    return outcomeOf(async () => {
+      const banks = asList((await post<PayoutProvider[] | null>('BANKCARDLIST')) ?? []);
+      runInAction(() => {
+        this.bankList = banks;
+      });
+    });
+  }
+
+  bindCard(card: NewCard): Promise<Outcome> {
+    return changeBinding(() => post('BINDCARD', { ...card, ...channel }), bankCard.getBankCards);
+  }
+
+  bindAlipay(account: { alipayAccount: string; captcha: string; name: string }): Promise<Outcome> {
+    return changeBinding(() => post('BINDALIPAY', account), bankCard.getAlipays);
+  }
+
+  /** `userName` is the wallet's phone number. */
+  async bindOmbrix(wallet: { userName: string; password: string; captcha: string }): Promise<Outcome> {
+    this.bindingLoading = true;
+    const result = await changeBinding(() => post('BIND_OMBRIX', wallet), ombrix.getBindedOmbrixAddrs);
+    runInAction(() => {
+      this.bindingLoading = false;
+    });
+    return result;
+  }
+}
+
+export const bindCard = new BindCardStore();

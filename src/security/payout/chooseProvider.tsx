@@ -1,0 +1,58 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+import type { Outcome } from '@/app/lib/outcome';
+import { showSheet } from '@/ui/dialogs/sheet';
+import { Row } from '@/ui/lists/Row';
+import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
+import { LoadingView } from '@/ui/screen/Spinner';
+import { corners } from '@/ui/tokens/look';
+import type { PayoutAccount } from '@/wallet/payout/payoutAccount';
+import { useLoad } from '../shared/useLoad';
+import { PayoutPicture } from './PayoutPicture';
+
+interface Choice<Provider> {
+  title: string;
+  /** Reads them from their store, so that the sheet follows it. */
+  providers: () => Provider[];
+  /** For a sheet that opens before there are any. */
+  load: () => Promise<Outcome>;
+}
+
+/** A sheet of banks, or of wallets and chains. Undefined when it is closed without a choice. */
+export function chooseProvider<Provider extends PayoutAccount>({ title, providers, load }: Choice<Provider>) {
+  const Providers = observer(function Providers({ onChoose }: { onChoose: (provider: Provider) => unknown }) {
+    const all = providers();
+    if (all.length === 0) return <NoProviders load={load} />;
+    return (
+      <View style={styles.rows}>
+        {all.map((provider, place) => (
+          <Row
+            key={`${provider.type}:${provider.id}`}
+            picture={<PayoutPicture uri={provider.image} size={30} />}
+            title={provider.displayName ?? provider.name ?? ''}
+            arrow={false}
+            line={place < all.length - 1}
+            style={styles.row}
+            onPress={() => onChoose(provider)}
+          />
+        ))}
+      </View>
+    );
+  });
+  return showSheet<Provider>({ title, render: (answer) => <Providers onChoose={answer} /> });
+}
+
+function NoProviders({ load }: { load: () => Promise<Outcome> }) {
+  const { state, retry } = useLoad(load);
+  return (
+    <View style={styles.inPlace}>
+      {state === 'loading' ? <LoadingView /> : state === 'failed' ? <FailedView onRetry={retry} /> : <EmptyView />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { overflow: 'hidden', borderRadius: corners.card },
+  row: { minHeight: 50 },
+  inPlace: { minHeight: 300 },
+});

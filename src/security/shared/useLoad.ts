@@ -1,0 +1,19 @@
+import { useCallback, useEffect, useState } from 'react';
+import type { Outcome } from '@/app/lib/outcome';
+
+export interface Load {
+  /** Undefined once it has arrived: only then does an empty list mean that there is nothing. */
+  state: 'loading' | 'failed' | undefined;
+  retry: () => Promise<void>;
+}
+
+/** Runs a store's load when the screen opens, and tells how far it is. */
+export function useLoad(load: () => Promise<Outcome>): Load {
+  const [state, setState] = useState<Load['state']>('loading');
+  const retry = useCallback(async () => {
+    setState('loading');
+    setState((await load()).ok ? undefined : 'failed');
+  }, [load]);
+  useEffect(() => void retry(), [retry]);
+  return { state, retry };
+}
