@@ -31,7 +31,7 @@ export function demoAccounts(now: number): Account[] {
   player.fundPassword = '123456';
   player.realName = '陈小明';
   player.coupons = signUpCoupons(now);
-  Object.assign(player.profile, { nickname: '小满', userPic: avatars[1], isBindBank: 1 });
+  Object.assign(player.profile, { nickname: '小满', userPic: avatars[1] });
   for (const id of [301, 901, 1001]) played(player, 'game', id);
   for (const id of [51, 41, 11, 2]) played(player, 'digital', id);
 

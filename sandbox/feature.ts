@@ -1,4 +1,5 @@
 import type { IncomingMessage, Server } from 'node:http';
+import type { Captchas } from './account/captcha';
 import type { Account } from './accounts';
 import type { Control } from './control';
 import type { Files, Routes } from './handler';
@@ -11,6 +12,7 @@ import type { SportsBook } from './sports/book';
 export interface World {
   accounts: Map<string, Account>;
   control: Control;
+  captchas: Captchas;
   switches: Switches;
   lotteryBook: BetBook;
   sportsBook: SportsBook;

@@ -3,7 +3,7 @@ import { type SandboxOptions, startSandbox } from './sandbox';
 
 /** What tests start without, since it would stand in their way. */
 const everything: SandboxOptions = {
-  switches: {},
+  switches: { deviceBind: 1 },
 };
 
 startSandbox({ ...everything, port: 4100, gamePort: 4101 }).then(({ address, gameAddress }) => {

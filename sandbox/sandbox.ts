@@ -55,7 +55,14 @@ export async function startSandbox(options: SandboxOptions = {}) {
   const tables = new Tables();
   const lotteries = startLotteries(options.lottery);
   const switches = { ...SWITCHES, ...options.switches };
-  const world: World = { accounts, control, switches, lotteryBook: lotteries.book, sportsBook: new SportsBook() };
+  const world: World = {
+    accounts,
+    control,
+    captchas,
+    switches,
+    lotteryBook: lotteries.book,
+    sportsBook: new SportsBook(),
+  };
 
   /** Tests reach what a feature keeps by its name here. */
   const features = {
@@ -102,7 +109,7 @@ export async function startSandbox(options: SandboxOptions = {}) {
       ...homeRoutes,
       ...sportRoutes,
       ...gameRoutes(tables),
-      ...signInRoutes(accounts, captchas),
+      ...signInRoutes(world),
       ...profileRoutes(accounts),
       ...vipRoutes,
       ...couponRoutes,

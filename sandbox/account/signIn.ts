@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import { type Account, type Identity, move, newAccount } from '../accounts';
+import type { World } from '../feature';
 import { type Call, Refusal, type Routes, signedIn } from '../handler';
-import type { Captchas } from './captcha';
 import { signUpCoupons, written } from './coupons';
 
 const PASSWORD = /^(?=.*[a-z])(?=.*[A-Z])(?=.*\d)[ -~]{8,16}$/;
@@ -15,7 +15,7 @@ const OPTIONAL_FIELDS: Record<string, [RegExp, string]> = {
   qq: [/^[1-9]\d{4,}$/, 'QQ号码格式错误'],
 };
 
-function checkPassword(password: unknown, again: unknown, userName: string) {
+export function checkPassword(password: unknown, again: unknown, userName: string) {
   if (!PASSWORD.test(String(password))) {
     throw new Refusal(100103, '密码8-16位字符，须由大写字母+小写字母＋数字组成');
   }
@@ -23,7 +23,7 @@ function checkPassword(password: unknown, again: unknown, userName: string) {
   if (String(password).toLowerCase().includes(userName.toLowerCase())) throw new Refusal(100105, '密码不能包含帐号');
 }
 
-export function signInRoutes(accounts: Map<string, Account>, captchas: Captchas): Routes {
+export function signInRoutes({ accounts, captchas, switches }: World): Routes {
   /** The account that these credentials open, by the road that is its own. */
   function enter(call: Call, isSpecial: boolean): Account {
     captchas.check(call);
@@ -34,7 +34,7 @@ export function signInRoutes(accounts: Map<string, Account>, captchas: Captchas)
     }
     if (account.firstLogin === 'verify') throw new Refusal(101082, '请先验证身份');
     const isTrusted = !account.devices.length || account.devices.some(({ deviceId }) => deviceId === call.device);
-    if (!isSpecial && !isTrusted && fundPassword !== account.fundPassword) {
+    if (switches.deviceBind && !isSpecial && !isTrusted && fundPassword !== account.fundPassword) {
       throw new Refusal(101088, fundPassword ? '资金密码错误' : '请输入资金密码');
     }
     call.beginSession(account);

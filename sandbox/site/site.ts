@@ -21,7 +21,8 @@ const siteConfig = ({ origin, pages }: Call) => ({
 const withdrawType = [
   { id: 1, name: '银行卡', status: 1 },
   { id: 2, name: '支付宝', status: 1 },
-  { id: 3, name: 'USDT', status: 0 },
+  { id: 3, name: 'USDT', status: 1 },
+  { id: 6, name: 'Ombrix', status: 1 },
 ];
 
 export const siteRoutes = (switches: Switches): Routes => ({

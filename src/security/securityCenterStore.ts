@@ -11,7 +11,7 @@ class SecurityCenterStore {
 
   /** Sets fund password and legal name. */
   bindUserConfig(form: { realName: string; fundsPassword: string }): Promise<Outcome> {
-    return changeBinding(() => post('BINDUSERCONFIG', form));
+    return changeBinding(outcomeOf(() => post('BINDUSERCONFIG', form)));
   }
 
   /** Changes the login password; the session goes on. */

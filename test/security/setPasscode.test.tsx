@@ -3,7 +3,7 @@ import { runInAction } from 'mobx';
 import { StoresProvider } from '@/app/lib/stores';
 import { rootStores } from '@/app/root/stores';
 import { auth } from '@/app/session/auth';
-import { SetPasscodeScreen } from '@/security/SetPasscodeScreen';
+import { SetPasscodeScreen } from '@/security/passwords/SetPasscodeScreen';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { toastHolder } from '@/ui/dialogs/toast';
 import type { Sandbox } from '../../sandbox/sandbox';

@@ -13,8 +13,9 @@ import { deviceFacts } from '@/platform/device';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { auth } from './auth';
 import { authHolder } from './authHolder';
+import { changeBinding } from './changeBinding';
 
-interface TrustedDevice {
+export interface TrustedDevice {
   bId: number | string;
   deviceName: string;
 }
@@ -33,9 +34,10 @@ class TrustDeviceStore {
 
   /** Only the newest call's question counts. */
   private readonly calls = latest();
+  private readonly lists = latest();
 
   constructor() {
-    makeAutoObservable<this, 'calls'>(this, { calls: false }, { autoBind: true });
+    makeAutoObservable<this, 'calls' | 'lists'>(this, { calls: false, lists: false }, { autoBind: true });
     userBound(() => {
       this.bindDevices = [];
       this.calls.drop();
@@ -74,8 +76,10 @@ class TrustDeviceStore {
   }
 
   getBindDevices(): Promise<Outcome> {
+    const isLatest = this.lists.start();
     return marked(this, 'loading', async () => {
       const devices = await post<TrustedDevice[]>('GET_BIND_DEVICE');
+      if (!isLatest()) return;
       runInAction(() => {
         this.bindDevices = asList(devices);
       });
@@ -91,7 +95,12 @@ class TrustDeviceStore {
   }
 
   delBindDevice(device: { bId: TrustedDevice['bId']; fundPassword: string }): Promise<Outcome> {
-    return this.changeDevices(() => post<void>('DEL_BIND_DEVICE', device));
+    return this.changeDevices(async () => {
+      await post('DEL_BIND_DEVICE', device);
+      runInAction(() => {
+        this.bindDevices = this.bindDevices.filter(({ bId }) => bId !== device.bId);
+      });
+    });
   }
 
   private wantsDevice(user: UserRecord): boolean {
@@ -104,13 +113,8 @@ class TrustDeviceStore {
     return BET_PATHS.includes(path) && Boolean(await cache.get(BET_MARK, cacheConfig.TRUST_DEVICE));
   }
 
-  private async changeDevices(change: () => Promise<void>): Promise<Outcome> {
-    const result = await marked(this, 'loading', change);
-    if (result.ok) {
-      void this.getBindDevices();
-      void auth.refresh();
-    }
-    return result;
+  private changeDevices(change: () => Promise<void>): Promise<Outcome> {
+    return changeBinding(marked(this, 'loading', change), this.getBindDevices);
   }
 }
 

@@ -80,7 +80,9 @@ export const SecurityScreen = observer(function SecurityScreen() {
         value={hasFundPassword ? '修改资金密码' : '请设置资金密码'}
         onPress={leadOn(openFundPassword)}
       />
-      {Number(siteConfig.deviceBind) === 1 && !auth.isSpecialUser ? <Row title="信任装置" onPress={openDevices} /> : null}
+      {Number(siteConfig.deviceBind) === 1 && !auth.isSpecialUser ? (
+        <Row title="信任装置" onPress={openDevices} />
+      ) : null}
     </Screen>
   );
 });

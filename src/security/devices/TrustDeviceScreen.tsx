@@ -7,7 +7,7 @@ import type { TrustedDevice } from '@/app/session/trustDevice';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showContactService } from '@/ui/dialogs/contactService';
-import { PasscodeSheet } from '@/ui/dialogs/passcodeSheet';
+import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -41,7 +41,9 @@ export const TrustDeviceScreen = observer(function TrustDeviceScreen() {
 
 function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice }) {
   const { auth, trustDevice } = useStores();
-  const [removeWith, isRemoving] = usePending((fundPassword: string) => trustDevice.delBindDevice({ bId, fundPassword }));
+  const [removeWith, isRemoving] = usePending((fundPassword: string) =>
+    trustDevice.delBindDevice({ bId, fundPassword }),
+  );
 
   async function remove() {
     const fundPassword = await PasscodeSheet({ onService: () => showContactService(auth.siteConfig) });
@@ -55,7 +57,9 @@ function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice
     <Row
       icon="smartphone"
       title={deviceName}
-      value={isRemoving ? <Spinner size={16} /> : <TextButton text="移除" label={`移除${deviceName}`} onPress={remove} />}
+      value={
+        isRemoving ? <Spinner size={16} /> : <TextButton text="移除" label={`移除${deviceName}`} onPress={remove} />
+      }
     />
   );
 }

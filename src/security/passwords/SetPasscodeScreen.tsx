@@ -57,7 +57,9 @@ export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
       <Form
         {...sending}
         lead={
-          bindsDevices ? '为了您账户安全，设置信任装置前请先设置资金密码' : '为了您账户安全，真实姓名需要与绑定银行卡姓名一致'
+          bindsDevices
+            ? '为了您账户安全，设置信任装置前请先设置资金密码'
+            : '为了您账户安全，真实姓名需要与绑定银行卡姓名一致'
         }
         submitText="确认"
         isFilled={Boolean(realName && password.value)}

@@ -17,7 +17,11 @@ export const AddWalletScreen = observer(function AddWalletScreen() {
 
   async function chooseCategory() {
     const providers = () => digitalWallet.categories;
-    const chosen = await chooseProvider({ title: '请选择类别', providers, load: digitalWallet.getUnbindAddrCategories });
+    const chosen = await chooseProvider({
+      title: '请选择类别',
+      providers,
+      load: digitalWallet.getUnbindAddrCategories,
+    });
     if (chosen) setCategory(chosen);
   }
 

@@ -65,7 +65,7 @@ export const PayoutList = observer(function PayoutList(props: Props) {
         ) : (
           <Card style={styles.inPlace}>
             {state === 'loading' ? (
-              <Spinner word="加载中" />
+              <Spinner size={24} word="加载中..." />
             ) : (
               <>
                 <Illustration name={picture} />

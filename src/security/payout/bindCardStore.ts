@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
+import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
@@ -32,7 +33,7 @@ class BindCardStore {
 
   getBankList(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const banks = asList((await post<PayoutProvider[] | null>('BANKCARDLIST')) ?? []);
+      const banks = asList(await post<PayoutProvider[]>('BANKCARDLIST'));
       runInAction(() => {
         this.bankList = banks;
       });
@@ -40,21 +41,19 @@ class BindCardStore {
   }
 
   bindCard(card: NewCard): Promise<Outcome> {
-    return changeBinding(() => post('BINDCARD', { ...card, ...channel }), bankCard.getBankCards);
+    const binding = outcomeOf(() => post('BINDCARD', { ...card, ...channel }));
+    return changeBinding(binding, bankCard.getBankCards);
   }
 
   bindAlipay(account: { alipayAccount: string; captcha: string; name: string }): Promise<Outcome> {
-    return changeBinding(() => post('BINDALIPAY', account), bankCard.getAlipays);
+    const binding = outcomeOf(() => post('BINDALIPAY', account));
+    return changeBinding(binding, bankCard.getAlipays);
   }
 
   /** `userName` is the wallet's phone number. */
-  async bindOmbrix(wallet: { userName: string; password: string; captcha: string }): Promise<Outcome> {
-    this.bindingLoading = true;
-    const result = await changeBinding(() => post('BIND_OMBRIX', wallet), ombrix.getBindedOmbrixAddrs);
-    runInAction(() => {
-      this.bindingLoading = false;
-    });
-    return result;
+  bindOmbrix(wallet: { userName: string; password: string; captcha: string }): Promise<Outcome> {
+    const binding = marked(this, 'bindingLoading', () => post('BIND_OMBRIX', wallet));
+    return changeBinding(binding, ombrix.getBindedOmbrixAddrs);
   }
 }
 

@@ -73,7 +73,11 @@ export const WalletScreen = observer(function WalletScreen() {
     <PayoutList
       title="我的地址"
       load={digitalWallet.getBindAddressList}
-      accounts={digitalWallet.bindAddrList.map((one) => ({ image: one.image, name: one.displayName, number: one.address }))}
+      accounts={digitalWallet.bindAddrList.map((one) => ({
+        image: one.image,
+        name: one.displayName,
+        number: one.address,
+      }))}
       picture="wallet"
       noneText="您还没有绑定地址！"
       addText="添加地址"

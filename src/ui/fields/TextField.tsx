@@ -83,7 +83,16 @@ export function TextField({
   };
 
   return (
-    <Frame label={label} labelWidth={labelWidth} icon={icon} required={required} error={error} hint={hint} focused={focused} style={style}>
+    <Frame
+      label={label}
+      labelWidth={labelWidth}
+      icon={icon}
+      required={required}
+      error={error}
+      hint={hint}
+      focused={focused}
+      style={style}
+    >
       <Entry
         ref={entry}
         aria-label={label ?? placeholder}

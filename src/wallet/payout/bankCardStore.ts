@@ -34,7 +34,7 @@ class BankCardStore {
   /** A reply without chains leaves those that are known. */
   getUSDT(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const reply = await post<UsdtChains<PayoutProvider> | null>('GETUSDT');
+      const reply = await post<UsdtChains<PayoutProvider>>('GETUSDT');
       if (!reply?.item?.length) return;
       const item = asList(reply.item).map((chain) => ({
         ...chain,
@@ -58,7 +58,7 @@ class BankCardStore {
 
   private load(list: 'cards' | 'alipays', key: 'GETBANKS' | 'GETALIPAY'): Promise<Outcome> {
     return outcomeOf(async () => {
-      const accounts = asList((await post<PayoutAccount[] | null>(key)) ?? []);
+      const accounts = asList(await post<PayoutAccount[]>(key));
       runInAction(() => {
         this[list] = accounts;
       });

@@ -48,8 +48,8 @@ class DigitalWalletStore {
 
   getDigitalWalletList(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const reply = await post<PayoutProvider[] | null>('GET_DIGITAL_WALLET_LIST', {}, cacheConfig.GET_DIGITAL_WALLET);
-      const wallets = asList(reply ?? []).map((one) => ({ ...one, type: WITHDRAW_TYPE.WALLET, displayName: one.name }));
+      const reply = await post<PayoutProvider[]>('GET_DIGITAL_WALLET_LIST', {}, cacheConfig.GET_DIGITAL_WALLET);
+      const wallets = asList(reply).map((one) => ({ ...one, type: WITHDRAW_TYPE.WALLET, displayName: one.name }));
       runInAction(() => {
         this.digitalWalletList = wallets;
       });
@@ -79,19 +79,14 @@ class DigitalWalletStore {
     });
   }
 
-  async addBindAddress({ type, bankId, address, captcha, captchaType }: NewAddress): Promise<Outcome> {
-    const add = async () => {
+  addBindAddress({ type, bankId, address, captcha, captchaType }: NewAddress): Promise<Outcome> {
+    const binding = marked(this, 'loading', async () => {
       await post('ADD_BIND_ADDR', { type, bankId, address, captcha, captchaType });
       runInAction(() => {
         this.categories = this.categories.filter((category) => !belongsTo({ bankId }, category));
       });
-    };
-    this.loading = true;
-    const result = await changeBinding(add, this.reloadAddresses);
-    runInAction(() => {
-      this.loading = false;
     });
-    return result;
+    return changeBinding(binding, this.reloadAddresses);
   }
 
   private async reloadAddresses() {
@@ -107,7 +102,7 @@ class DigitalWalletStore {
   }
 
   private async getBindedAddrs(body?: Record<string, never>): Promise<PayoutAccount[]> {
-    return asList((await post<PayoutAccount[] | null>('GET_BIND_ADDR_LIST', body, cacheConfig.GET_BIND_ADDR)) ?? []);
+    return asList(await post<PayoutAccount[]>('GET_BIND_ADDR_LIST', body, cacheConfig.GET_BIND_ADDR));
   }
 
   private forgetUser() {

@@ -31,7 +31,7 @@ class OmbrixStore {
 
   getBindedOmbrixAddrs(): Promise<Outcome> {
     return marked(this, 'loading', async () => {
-      const wallet = await post<PayoutAccount | null>('GET_OMBRIX');
+      const wallet = await post<PayoutAccount>('GET_OMBRIX');
       runInAction(() => {
         this.bindAddr = wallet ?? {};
         this.hasAnswer = true;
@@ -41,7 +41,7 @@ class OmbrixStore {
 
   getOmbrixURLs(): Promise<Outcome> {
     return marked(this, 'urlLoading', async () => {
-      const addresses = await post<OmbrixAddresses | null>('GET_OMBRIX_URL');
+      const addresses = await post<OmbrixAddresses>('GET_OMBRIX_URL');
       runInAction(() => {
         this.ombrixURLs = addresses ?? {};
       });
