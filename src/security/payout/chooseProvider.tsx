@@ -19,28 +19,31 @@ interface Choice<Provider> {
 }
 
 /** A sheet of banks, or of wallets and chains. Undefined when it is closed without a choice. */
-export function chooseProvider<Provider extends PayoutAccount>({ title, providers, load }: Choice<Provider>) {
-  const Providers = observer(function Providers({ onChoose }: { onChoose: (provider: Provider) => unknown }) {
-    const all = providers();
-    if (all.length === 0) return <NoProviders load={load} />;
-    return (
-      <View style={styles.rows}>
-        {all.map((provider, place) => (
-          <Row
-            key={`${provider.type}:${provider.id}`}
-            picture={<PayoutPicture uri={provider.image} size={30} />}
-            title={provider.displayName ?? provider.name ?? ''}
-            arrow={false}
-            line={place < all.length - 1}
-            style={styles.row}
-            onPress={() => onChoose(provider)}
-          />
-        ))}
-      </View>
-    );
-  });
-  return showSheet<Provider>({ title, render: (answer) => <Providers onChoose={answer} /> });
+export function chooseProvider<Provider extends PayoutAccount>({ title, ...choice }: Choice<Provider>) {
+  return showSheet<Provider>({ title, render: (answer) => <Providers {...choice} onChoose={answer} /> });
 }
+
+type ProvidersProps<Provider> = Omit<Choice<Provider>, 'title'> & { onChoose: (provider: Provider) => unknown };
+
+const Providers = observer(function Providers<Provider extends PayoutAccount>(props: ProvidersProps<Provider>) {
+  const providers = props.providers();
+  if (providers.length === 0) return <NoProviders load={props.load} />;
+  return (
+    <View style={styles.rows}>
+      {providers.map((provider, place) => (
+        <Row
+          key={`${provider.type}:${provider.id}`}
+          picture={<PayoutPicture uri={provider.image} size={30} />}
+          title={provider.displayName ?? provider.name ?? ''}
+          arrow={false}
+          line={place < providers.length - 1}
+          style={styles.row}
+          onPress={() => props.onChoose(provider)}
+        />
+      ))}
+    </View>
+  );
+});
 
 function NoProviders({ load }: { load: () => Promise<Outcome> }) {
   const { state, retry } = useLoad(load);
