@@ -7,12 +7,15 @@ import { showAlert, showConfirm } from '@/ui/dialogs/alerts';
 import { confirmModalHolder } from '@/ui/dialogs/confirmModal';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { CouponGuideLine } from '@/ui/dialogs/couponGuide';
+import { DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
+import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
 import { CanNotWithDraw } from '@/ui/dialogs/guestRestriction';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
 import { orderSummaryHolder } from '@/ui/dialogs/orderSummary';
+import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showPicker } from '@/ui/dialogs/picker';
 import { showPopover } from '@/ui/dialogs/popover';
 import { showChoices } from '@/ui/dialogs/sheet';
@@ -80,7 +83,16 @@ const openers: Record<string, () => unknown> = {
       value: 0,
     }),
   actions: () => showActionSheet({ title: '选择银行', actions: banks }),
-  picker: () => showPicker({ list: banks, defaultValue: '建设银行' }),
+  picker: () => showPicker({ title: '转出', list: banks.map((title, key) => ({ key, title })), defaultValue: 3 }),
+  day: () => showDatePicker({ title: '开始时间' }),
+  time: () => showDatePicker({ title: '存款日期', format: 'YYYY-MM-DD HH:mm:ss' }),
+  range: () => DateRangeFilter({ range: { type: null }, limit: 20 }),
+  passcode: () =>
+    PasscodeSheet({
+      amount: 35.5,
+      onService: () => showToast('客服'),
+      submit: (code) => new Promise((done) => setTimeout(done, 1500, code.length < 6 && 'stay')),
+    }),
   menu: () =>
     showPopover({
       actions: [

@@ -15,6 +15,9 @@ const pages: Record<string, ComponentType> = {
   dialogs: lazy(() => import('./dialogs')),
   forms: lazy(() => import('./forms')),
   lists: lazy(() => import('./lists')),
+  details: lazy(() => import('./details')),
+  tables: lazy(() => import('./tables')),
+  months: lazy(() => import('./months')),
   pictures: lazy(() => import('./pictures')),
   icons: lazy(() => import('./icons')),
 };

@@ -9,6 +9,12 @@ export interface Page<Row> {
   isLast: boolean;
 }
 
+/** The row of a list that the server groups by month. `MonthList` draws such a list. */
+export interface MonthRecords<Entry> {
+  date?: string;
+  records?: Entry[];
+}
+
 /**
  * A list that arrives in pages. The query is fixed by the first page; one page is on its way at a time; the page number
  * moves on only when the page has landed; a failed page is asked for again. `PagedListView` draws it.

@@ -19,6 +19,14 @@ export function serverDate(epochMs = Date.now()): string {
   return new Date(epochMs + 8 * 3_600_000).toISOString().slice(0, 10);
 }
 
+const DAY_MS = 86_400_000;
+
+/** The server's date so many days before its today. */
+export const serverDaysAgo = (days: number): string => serverDate(Date.now() - days * DAY_MS);
+
+/** From one "YYYY-MM-DD" to another; 0 for the same day. */
+export const daysBetween = (from: string, to: string): number => (fromServerText(to) - fromServerText(from)) / DAY_MS;
+
 /** The epoch milliseconds of a server text "YYYY-MM-DD[ HH:mm:ss]", which is written in UTC+8. */
 export function fromServerText(text: string): number {
   const [date, time = '00:00:00'] = text.trim().split(' ');

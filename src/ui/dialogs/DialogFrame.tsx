@@ -66,7 +66,7 @@ function Content({ dialog, children }: { dialog: Dialog; children: ReactNode }) 
   const { slot, dismiss } = dialog;
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
   // What is chosen on a sheet is for the screen below, which a browser's back button can close.
-  useEffect(() => (slot === 'sheet' ? onCardClosed(dismiss) : undefined), [slot, dismiss]);
+  useEffect(() => (slot === 'sheet' || slot === 'picker' ? onCardClosed(dismiss) : undefined), [slot, dismiss]);
   return (
     <View
       ref={view}

@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '@/ui/controls/Press';
 import { Txt } from '@/ui/text/Txt';
@@ -17,8 +17,14 @@ const ROW = 44;
 /** A list that is turned until the wanted text stands between the two lines. */
 export function Wheel({ texts, start, height, onTurn }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
+  const [startOffset] = useState({ x: 0, y: start * ROW });
+  const [shown, setShown] = useState(start);
   const edge = (height - ROW) / 2;
   const at = (offset: number) => Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
+  const turn = (place: number) => {
+    setShown(place);
+    onTurn(place);
+  };
 
   return (
     <View style={{ height }}>
@@ -27,26 +33,29 @@ export function Wheel({ texts, start, height, onTurn }: WheelProps) {
         ref={scroll}
         style={styles.wheel}
         contentContainerStyle={{ paddingVertical: edge }}
-        contentOffset={{ x: 0, y: start * ROW }}
-        onLayout={() => scroll.current?.scrollTo({ y: start * ROW, animated: false })}
+        contentOffset={startOffset}
+        onLayout={() => scroll.current?.scrollTo({ y: shown * ROW, animated: false })}
         snapToInterval={ROW}
         decelerationRate="fast"
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={50}
-        onScroll={({ nativeEvent }) => onTurn(at(nativeEvent.contentOffset.y))}
+        onScroll={({ nativeEvent }) => turn(at(nativeEvent.contentOffset.y))}
+        onMomentumScrollEnd={({ nativeEvent }) => turn(at(nativeEvent.contentOffset.y))}
       >
         {texts.map((text, place) => (
           <Press
             // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
             key={place}
             feedback="none"
+            chosen={place === shown}
             style={styles.row}
             onPress={() => {
-              onTurn(place);
-              scroll.current?.scrollTo({ y: place * ROW });
+              turn(place);
+              // At once: a glide would report the places on its way, and "确定" could take one of them.
+              scroll.current?.scrollTo({ y: place * ROW, animated: false });
             }}
           >
-            <Txt size={16} center lines={1}>
+            <Txt size={16} tone={place === shown ? 'main' : 'faint'} bold={place === shown} center lines={1}>
               {text}
             </Txt>
           </Press>

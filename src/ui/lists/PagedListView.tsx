@@ -1,48 +1,72 @@
 import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import type { ReactElement } from 'react';
+import { type ReactElement, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedList } from '@/app/lib/pagedList';
-import { TextButton } from '@/ui/controls/buttons';
+import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView, Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
 import { Refreshable } from './Refreshable';
 
-interface Props<Row, Query> {
-  list: PagedList<Row, Query>;
-  /** Those of the list's rows that show; all when missing. */
-  rows?: readonly Row[];
-  rowKey: (row: Row) => string | number;
-  /** A row that changes by itself, such as one with a price or a clock, is an `observer` of its own. */
-  renderRow: (row: Row, index: number) => ReactElement | null;
+/** How a `PagedList` is getting on, whatever its rows are. */
+type Paging = Pick<PagedList<unknown>, 'state' | 'isComplete' | 'loadingMore' | 'moreFailed' | 'refresh' | 'loadMore'>;
+
+export interface ListParts {
   /** Scrolls away with the rows. */
   header?: ReactElement;
   empty?: ReactElement;
+  /** Under the rows once no page remains. */
+  endText?: string;
   /** Of what surrounds the rows. */
   contentStyle?: StyleProp<ViewStyle>;
   /** Whatever else the rows are drawn from. */
   extraData?: unknown;
-  /** Rows side by side. */
-  columns?: number;
   /** What pulling down does; the list's own refresh when missing. */
   onRefresh?: () => unknown;
 }
 
+interface RowsProps<Row> extends ListParts {
+  rowKey: (row: Row, index: number) => string | number;
+  /** Where rows are drawn in several ways: each is recycled among its like. */
+  rowKind?: (row: Row) => string;
+  /** A row that changes by itself, such as one with a price or a clock, is an `observer` of its own. */
+  renderRow: (row: Row, index: number) => ReactElement | null;
+  /** Rows side by side. */
+  columns?: number;
+}
+
+interface Props<Row, Query> extends RowsProps<Row> {
+  list: PagedList<Row, Query>;
+  /** Those of the list's rows that show; all when missing. While they don't fill the screen, a button loads more. */
+  rows?: readonly Row[];
+}
+
 /** Draws a `PagedList`: first load, empty, failed, more to come, and pulling down. Its owner opens the list. */
-export const PagedListView = observer(function PagedListView<Row, Query>({
-  list,
-  rows = list.rows,
-  rowKey,
-  renderRow,
-  header,
-  empty,
-  contentStyle,
-  extraData,
-  columns,
-  onRefresh = list.refresh,
-}: Props<Row, Query>) {
+export const PagedListView = observer(function PagedListView<Row, Query>(props: Props<Row, Query>) {
+  const { list, rows = list.rows } = props;
+  return <PagedRows {...props} rows={rows} isFiltered={rows.length < list.rows.length} />;
+});
+
+interface PagedRowsProps<Row> extends RowsProps<Row> {
+  list: Paging;
+  rows: readonly Row[];
+  /** Some of what was loaded doesn't show. */
+  isFiltered?: boolean;
+}
+
+/** The same for rows that are made from the list's own, such as groups laid out flat. */
+export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<Row>) {
+  const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh } = props;
+  const { header, empty, endText, contentStyle, extraData, columns } = props;
   const { bottom } = useSafeAreaInsets();
+  const isScrolled = useRef(false);
+  const mayHoldMore = Boolean(isFiltered) && list.state === 'success' && !list.isComplete;
+
+  // A list that doesn't fill the screen is always at its end: after a failure only a tap asks again, and a filter that
+  // lets little through doesn't run through all pages by itself.
+  const reachEnd = () => (list.moreFailed || (isFiltered && !isScrolled.current) ? undefined : list.loadMore());
 
   return (
     <Refreshable onRefresh={onRefresh}>
@@ -51,15 +75,18 @@ export const PagedListView = observer(function PagedListView<Row, Query>({
           data={rows}
           numColumns={columns}
           extraData={extraData}
-          keyExtractor={(row) => String(rowKey(row))}
+          keyExtractor={(row, index) => String(rowKey(row, index))}
+          getItemType={rowKind}
           renderItem={({ item, index }) => renderRow(item, index)}
           refreshControl={refreshControl}
           ListHeaderComponent={header}
-          ListEmptyComponent={<NoRows list={list} empty={empty} />}
-          ListFooterComponent={<More list={list} />}
+          ListEmptyComponent={mayHoldMore ? null : <NoRows list={list} empty={empty} />}
+          ListFooterComponent={<More list={list} offers={mayHoldMore} endText={rows.length > 0 ? endText : ''} />}
           contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom }, contentStyle])}
-          // After a failure only a tap asks again: a list that doesn't fill the screen is always at its end.
-          onEndReached={() => (list.moreFailed ? undefined : list.loadMore())}
+          onScroll={({ nativeEvent }) => {
+            isScrolled.current = nativeEvent.contentOffset.y > 0;
+          }}
+          onEndReached={reachEnd}
           onEndReachedThreshold={0.5}
         />
       )}
@@ -68,25 +95,29 @@ export const PagedListView = observer(function PagedListView<Row, Query>({
 });
 
 /** What stands in the place of a list's rows while there are none: on their way, failed or empty. */
-export const NoRows = observer(function NoRows<Row, Query>({
+export const NoRows = observer(function NoRows({
   list,
   empty = <EmptyView />,
-}: Pick<Props<Row, Query>, 'list' | 'empty'>) {
+}: {
+  list: Paging;
+  empty?: ReactElement;
+}) {
   if (list.state === 'failed') return <FailedView onRetry={list.refresh} />;
   return list.state === 'success' ? empty : <LoadingView />;
 });
 
-const More = observer(function More<Row, Query>({ list }: { list: PagedList<Row, Query> }) {
-  if (!list.loadingMore && !list.moreFailed) return null;
-  return (
-    <View style={styles.more}>
-      {list.loadingMore ? (
-        <Spinner row size={14} word="加载中..." />
-      ) : (
-        <TextButton text="加载失败，点击重试" size={13} tone="muted" onPress={list.loadMore} />
-      )}
-    </View>
+const More = observer(function More({ list, offers, endText }: { list: Paging; offers: boolean; endText?: string }) {
+  const foot = (content: ReactElement) => <View style={styles.more}>{content}</View>;
+  if (list.loadingMore) return foot(<Spinner row size={14} word="加载中..." />);
+  if (list.moreFailed)
+    return foot(<TextButton text="加载失败，点击重试" size={13} tone="muted" onPress={list.loadMore} />);
+  if (offers) return foot(<OutlineButton quiet text="继续加载" size={14} onPress={list.loadMore} />);
+  if (!list.isComplete || !endText) return null;
+  return foot(
+    <Txt size={13} tone="muted">
+      {endText}
+    </Txt>,
   );
 });
 
-const styles = StyleSheet.create({ more: { height: 50, alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ more: { height: 60, alignItems: 'center', justifyContent: 'center' } });
