@@ -30,8 +30,11 @@ module.exports = {
     package: 'com.talvix.client',
     // The chat hall vibrates.
     permissions: ['android.permission.VIBRATE'],
-    // The template of the native project asks for it.
-    blockedPermissions: ['android.permission.SYSTEM_ALERT_WINDOW'],
+    // The template of the native project and the photo library's package ask for them.
+    blockedPermissions: [
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.READ_MEDIA_VISUAL_USER_SELECTED',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './src/assets/icon.png', lang: 'zh-CN' },
   plugins: [
@@ -47,5 +50,7 @@ module.exports = {
         microphonePermission: false,
       },
     ],
+    // Pictures are only added, never read.
+    ['expo-media-library', { savePhotosPermission: '把二维码保存到相册', granularPermissions: [] }],
   ],
 };

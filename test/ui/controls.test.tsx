@@ -4,6 +4,7 @@ import { ScrollView } from 'react-native';
 import { viewport } from '@/platform/viewport';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+import { TabStrip } from '@/ui/controls/TabStrip';
 import { Keypad } from '@/ui/fields/Keypad';
 import { MoneyField } from '@/ui/fields/MoneyField';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -69,6 +70,15 @@ test.each([
   expect(field.props.value).toBe(rest);
 });
 
+test('a whole sum takes the point and no digit behind it', () => {
+  render(<Sum places={0} />);
+  const field = screen.getByLabelText('sum');
+  for (const key of '100.5') fireEvent.changeText(field, field.props.value + key);
+  expect(field.props.value).toBe('100.');
+  fireEvent(field, 'blur');
+  expect(field.props.value).toBe('100');
+});
+
 function Pad({ start, ...limits }: { start: string; maxDigits?: number; places?: number }) {
   const [text, setText] = useState(start);
   return (
@@ -93,6 +103,16 @@ test.each([
 });
 
 const tabs = ['one', 'two', 'three'].map((key) => ({ key, title: key }));
+
+test.each([
+  [false, []],
+  [true, [['one']]],
+])('a tap on the chosen tab is reported only when that is asked for (%j)', (reportsChosen, calls) => {
+  const onChange = jest.fn();
+  render(<TabStrip tabs={tabs} value="one" reportsChosen={reportsChosen} onChange={onChange} />);
+  fireEvent.press(screen.getByRole('tab', { name: 'one' }));
+  expect(onChange.mock.calls).toEqual(calls);
+});
 
 function Tabs() {
   const [tab, setTab] = useState('one');

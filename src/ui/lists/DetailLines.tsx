@@ -56,6 +56,6 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.small, paddingVertical: 7 },
   high: { minHeight: TOUCH_TARGET },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surfaces.line },
-  value: { flex: 1, alignItems: 'flex-end' },
-  text: { maxWidth: '100%', textAlign: 'right' },
+  value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
+  text: { flexShrink: 1, textAlign: 'right' },
 });

@@ -130,7 +130,7 @@ interface CellProps extends Shape {
 
 function Cell({ role = 'cell', weight = 1, align = 'center', lines, tone, children }: CellProps) {
   return (
-    <View role={role} style={[styles.cell, { flex: weight, alignItems: sides[align] }]}>
+    <View role={role} style={[styles.cell, { flex: weight, justifyContent: sides[align] }]}>
       {typeof children === 'string' || typeof children === 'number' ? (
         <Txt size={12} tone={tone} figures lines={lines} style={[styles.text, styles[align]]}>
           {children}
@@ -199,8 +199,8 @@ const styles = StyleSheet.create({
   pressable: { minHeight: TOUCH_TARGET },
   shaded: { backgroundColor: '#fafafc' },
   marked: { backgroundColor: surfaces.iconTint },
-  cell: { paddingVertical: space.tiny, paddingHorizontal: 2 },
-  text: { maxWidth: '100%' },
+  cell: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.tiny, paddingHorizontal: 2 },
+  text: { flexShrink: 1 },
   left: { paddingLeft: space.regular - 2, textAlign: 'left' },
   center: { textAlign: 'center' },
   right: { paddingRight: space.regular - 2, textAlign: 'right' },

@@ -1,11 +1,17 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
+import { changeUser } from '@/app/lib/userBound';
+import { nextFrame } from '@/app/lib/wait';
 import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
 import { showActionSheet } from '@/ui/dialogs/actionSheet';
 import { showAlert, showConfirm } from '@/ui/dialogs/alerts';
 import { confirmModalHolder } from '@/ui/dialogs/confirmModal';
+import { DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
+import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
+import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
+import { showPicker } from '@/ui/dialogs/picker';
 import { showPopover } from '@/ui/dialogs/popover';
 import { showChoices } from '@/ui/dialogs/sheet';
 import { SplashAlert } from '@/ui/dialogs/splashAlert';
@@ -164,4 +170,78 @@ test('a dialog that can’t be drawn closes alone, and settles', async () => {
   await pressBack();
   expect(screen.getByText('screen')).toBeTruthy();
   complaints.mockRestore();
+});
+
+/** Buttons of the topmost dialog, one after the other. */
+async function tap(...names: (string | RegExp)[]) {
+  for (const name of names) {
+    await act(async () => {
+      fireEvent.press(screen.getByRole('button', { name }));
+      await nextFrame();
+    });
+  }
+}
+
+describe('the passcode sheet', () => {
+  test('takes six digits, sends them once, and keeps them when it is told to stay', async () => {
+    let settle = (_verdict?: string) => {};
+    const submit = jest.fn((_code: string) => new Promise((resolve) => (settle = resolve)));
+    const answers = await opened(() => PasscodeSheet({ submit }));
+    await tap(...'1234567', '确认', '确认', '退格');
+    await act(async () => settle('stay'));
+    expect(answers).toEqual([]);
+    await tap('退格', '0', '确认');
+    await act(async () => settle());
+    expect(submit.mock.calls).toEqual([['123456'], ['123450']]);
+    expect(answers).toEqual(['123450']);
+  });
+
+  test.each([
+    ['the back key', pressBack],
+    ['another user', () => act(async () => changeUser())],
+  ])('goes with its digits on %s', async (_, close) => {
+    const answers = await opened(() => PasscodeSheet());
+    await tap('1');
+    await close();
+    expect(answers).toEqual([undefined]);
+    await opened(() => PasscodeSheet());
+    expect(screen.queryByTestId('dot')).toBeNull();
+  });
+});
+
+test('the wheel answers the key of a choice, also where two read alike', async () => {
+  const list = [7, 0, 9].map((key) => ({ key, title: '棋牌' }));
+  const answers = await opened(() => showPicker({ title: '转出', list, defaultValue: 0 }));
+  await tap('确定');
+  expect(answers).toEqual([0]);
+});
+
+describe('dates, when it is 1 March in UTC+8 and still February further west', () => {
+  beforeEach(() => void jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2028-02-29T17:00:00Z')));
+  afterEach(() => jest.mocked(Date.now).mockRestore());
+
+  test.each<[Parameters<typeof showDatePicker>[0], string[], string]>([
+    [{}, [], '2028-03-01'],
+    [{ value: '2028-03-02' }, [], '2028-03-01'],
+    [{ value: '2028-01-31' }, ['02月'], '2028-02-29'],
+    [{ value: '2027-12-31' }, ['2028年'], '2028-03-01'],
+    [{ value: '2028-01-05', min: '2027-03-07' }, ['2027年'], '2027-03-07'],
+    [{ value: '2025-01-05 09:30:12', format: 'YYYY-MM-DD HH:mm:ss' }, ['00时'], '2025-01-05 00:30:00'],
+  ])('the wheels of %j, turned to %j, answer %s', async (options, turns, text) => {
+    const answers = await opened(() => showDatePicker(options));
+    await tap(...turns, '确定');
+    expect(answers).toEqual([text]);
+  });
+
+  test('a range needs a choice, keeps its order and its limit, and counts the days of the platform', async () => {
+    const answers = await opened(() => DateRangeFilter({ range: { type: null }, limit: '7' }));
+    await tap('确定');
+    expect(screen.getByText('必须选择一个时间')).toBeTruthy();
+    await tap(/^结束时间/, '01月', '确定');
+    expect(screen.getByText('必须大于起始时间')).toBeTruthy();
+    await tap('确定');
+    expect(screen.getByText(/超過可搜尋時間/)).toBeTruthy();
+    await tap('近七天', '确定');
+    expect(answers).toEqual([{ startDate: '2028-02-24', endDate: '2028-03-01', type: 1 }]);
+  });
 });
