@@ -31,6 +31,7 @@ import { siteRoutes } from './site/site';
 import { sportRoutes } from './site/sports';
 import { SWITCHES, type Switches } from './site/switches';
 import { SportsBook } from './sports/book';
+import type { FixtureOptions } from './sports/fixtures';
 import { startSports } from './sports/sports';
 import { startWallet } from './wallet/wallet';
 
@@ -39,6 +40,7 @@ export interface SandboxOptions {
   port?: number;
   gamePort?: number;
   lottery?: LotteryOptions;
+  sports?: FixtureOptions;
   switches?: Partial<Switches>;
 }
 
@@ -78,7 +80,7 @@ export async function startSandbox(options: SandboxOptions = {}) {
 
     results: startResults(world),
 
-    sports: startSports(world),
+    sports: startSports(world, options.sports),
 
     chat: startChat(world),
 

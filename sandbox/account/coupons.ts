@@ -1,5 +1,5 @@
-import { type Coupon, writtenTime } from '../accounts';
-import { type Routes, signedIn } from '../handler';
+import { type Account, type Coupon, writtenTime } from '../accounts';
+import { type Call, Refusal, type Routes, signedIn } from '../handler';
 
 const WEEK = 7 * 86_400_000;
 
@@ -27,6 +27,15 @@ export const written = ({ expires, used, ...coupon }: Coupon) => ({
   useCats: coupon.useType === 'digitalBet' ? '彩票投注' : '不限',
   detail: '每张限用一次，逾期作废。',
 });
+
+/** The coupon that a bet names, if it names one. `stake` is in thousandths. */
+export function usableCoupon(account: Account, { body, now }: Call, use: Coupon['useType'], stake: number) {
+  if (!body.couponId) return undefined;
+  const coupon = account.coupons.find(({ id }) => id === Number(body.couponId));
+  const fits = coupon && !coupon.used && coupon.expires > now && [use, 'allBet', 'unlimit'].includes(coupon.useType);
+  if (!fits || stake < coupon.thresholdAmount * 1000) throw new Refusal(103025, '优惠券不可用');
+  return coupon;
+}
 
 export const couponRoutes: Routes = {
   'api_coupon/Coupon/getCouponList': (call) => {

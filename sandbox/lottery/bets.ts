@@ -1,3 +1,4 @@
+import { usableCoupon } from '../account/coupons';
 import { type Account, move, played } from '../accounts';
 import { type Call, Refusal, signedIn } from '../handler';
 import { findPlay, LIMITS, oddsOf } from './catalogue';
@@ -65,7 +66,7 @@ export class BetBook {
     const highest = Math.max(...rounds.map(({ multiple }) => multiple));
     const price = written.reduce((sum, order) => sum + money(order.totalPrice), 0) * multiples;
     if (!(price > 0)) throw new Refusal(103022, '注单金额有误');
-    const coupon = this.coupon(account, call, price);
+    const coupon = usableCoupon(account, call, 'digitalBet', price);
     let discount = money(coupon?.amount ?? 0);
     const due = price - discount;
     // This comes before the counting, which therefore never counts more than somebody could pay.
@@ -163,15 +164,6 @@ export class BetBook {
     });
     if (new Set(rounds.map(({ issue }) => issue)).size < rounds.length) throw new Refusal(103024, '追号期次重复');
     return rounds;
-  }
-
-  private coupon(account: Account, { body, now }: Call, price: number) {
-    if (!body.couponId) return undefined;
-    const coupon = account.coupons.find(({ id }) => id === Number(body.couponId));
-    const fits =
-      coupon && !coupon.used && coupon.expires > now && ['digitalBet', 'allBet', 'unlimit'].includes(coupon.useType);
-    if (!fits || price < money(coupon.thresholdAmount)) throw new Refusal(103025, '优惠券不可用');
-    return coupon;
   }
 }
 

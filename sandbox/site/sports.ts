@@ -41,8 +41,8 @@ export const sports: Sport[] = [
     ['今日', 31],
     ['早盘', 58],
   ]),
-  sport(3, '网球', 'tennis', 1, disc('tennis', 'c77700'), [['今日', 17]]),
-  sport(4, '斯诺克', 'snooker', 0, disc('snooker', '7a86a2'), []),
+  sport(7, '网球', 'tennis', 1, disc('tennis', 'c77700'), [['今日', 17]]),
+  sport(4, '斯诺克', 'snooker', 1, disc('snooker', '7a86a2'), [['今日', 4]]),
   // An external platform's own sports section.
   { ...sport(801, '竞界体育', '', 1, disc('football', '0f6397'), [['今日', 120]]), platformId: 8, isVertical: 1 },
 ];

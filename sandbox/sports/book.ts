@@ -24,6 +24,10 @@ export interface SportsLeg {
   pick: string;
   /** The handicap or total, where the market has one. */
   line?: string;
+  /** Who gives the handicap: "H" at home, "C" the guest. */
+  strong?: string;
+  /** The title of an outright, or what is counted in place of goals. */
+  gameType?: string;
   odds: number;
   /** How the match stood, for a pick made while it was played. */
   inPlay?: { seconds: number; period: string; score: Score };

@@ -186,11 +186,11 @@ const COLOURS = ['2da05a', '5856d6', 'c77700', '0e86e3', 'c0506a', '0f6397'];
 const SIGNS = ['shield', 'crown', 'gem', 'sun', 'leaf', 'moon'] as const;
 
 /** Emblems of the hot leagues and their teams; the others have none. */
-export function emblemTable({ leagues }: Fixtures, contentServer: string) {
+export function emblemTable({ leagues }: Fixtures) {
   const table: Record<string, Record<string, string>> = {};
   const emblem = (name: string) => {
     const pick = <T>(from: readonly T[], what: string) => from[Math.floor(chance(name, what) * from.length)] as T;
-    return [name, contentServer + disc(pick(SIGNS, 'sign'), pick(COLOURS, 'colour'))];
+    return [name, disc(pick(SIGNS, 'sign'), pick(COLOURS, 'colour'))];
   };
   for (const { sport, name, teams } of leagues.filter(({ isHot }) => isHot)) {
     table[`${sport}League`] = { ...table[`${sport}League`], ...Object.fromEntries([emblem(name)]) };

@@ -4,7 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
 import { homeStores } from '@/home/stores';
 import type { SportType } from '@/results/resultStore';
-import { classicSportStores } from '@/sports/classic/stores';
+import { sportStores } from '@/sports/shared/stores';
 import { showToast } from '@/ui/dialogs/toast';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { Row } from '@/ui/lists/Row';
@@ -18,7 +18,7 @@ import { reload } from './reload';
 
 /** The lobby's sports, or its e-sports. */
 export const SportList = observer(function SportList({ isESport }: { isESport: boolean }) {
-  const { lobby, sports, auth } = useStores(classicSportStores, homeStores);
+  const { lobby, sports, auth } = useStores(sportStores, homeStores);
   const list = isESport ? lobby.eSports : lobby.sports;
   useEffect(() => void list.refresh(), [list]);
   useReturn(() => void reload(list));

@@ -1,4 +1,4 @@
 import { addStores } from '@/app/lib/stores';
 import { sports } from './sportsStore';
 
-export const classicSportStores = addStores({ sports });
+export const sportStores = addStores({ sports });
