@@ -2,7 +2,6 @@ import { usableCoupon } from '../account/coupons';
 import { type Account, move, played } from '../accounts';
 import type { World } from '../feature';
 import { type Call, Refusal, signedIn } from '../handler';
-import { sports } from '../site/sports';
 import type { SportsBet, SportsLeg } from './book';
 import type { Fixtures, Match } from './fixtures';
 import type { SportName } from './leagues';
@@ -25,7 +24,6 @@ interface Offer {
 }
 
 const camel = (playType: string) => playType.replace(/_(.)/g, (_, letter: string) => letter.toUpperCase());
-const snake = (playType: string) => playType.replace(/[A-Z]|(?<=.)1x2/g, (part) => `_${part.toLowerCase()}`);
 const named = ([home, guest]: Score) => ({ home, guest });
 const termsOf = ({ gameId, odds, line, strong }: SportsLeg) => ({ gameId, odds: odds.toFixed(2), ratio: line, strong });
 
@@ -139,7 +137,9 @@ export class Bookmaker {
     const asked = { gameId, playType, oddsKey, result: 'wait' } as const;
 
     if (playType === 'outright') {
-      const markets = fixtures.leagues.flatMap((league) => (league.sport === sport ? outrightsOf(fixtures, league) : []));
+      const markets = fixtures.leagues.flatMap((league) =>
+        league.sport === sport ? outrightsOf(fixtures, league) : [],
+      );
       const market = markets.find((one) => one.gameId === gameId);
       const entry = market?.odds[oddsKey];
       if (!market || !entry || !(Number(entry.odds) > 0)) return undefined;
@@ -182,26 +182,4 @@ function decide({ leg, match, stage }: Offer) {
   if (!match) return;
   leg.finalScore = named(scoreOf(match));
   if (match.league.sport === 'football') leg.halfScore = named(scoreOf(match, '1h'));
-}
-
-/** A bet as a chat hall passes it on. */
-export function sharedOrder({ orderNo, sportId, eventType, stake, legs }: SportsBet) {
-  const sport = sports.find(({ id }) => id === sportId);
-  const betInfo = legs.map(({ gameId, playType, oddsKey, odds, line = '', strong = '', ...leg }) => {
-    const gives = oddsKey.endsWith(strong.toLowerCase());
-    const betInfoString = strong ? `${leg.pick} ${gives ? line : ''}` : leg.pick + line;
-    const { playTypeName, leagueName: matchName, homeName, guestName, gameType = '', pick: team } = leg;
-    return {
-      gameId: String(gameId),
-      playType: snake(playType),
-      oddsKey,
-      odds: odds.toFixed(2),
-      ratioKey: lineKeyOf(playType, oddsKey) ?? '',
-      ratio: line,
-      strong,
-      ...{ playTypeName, matchName, homeName, guestName, gameType, team, betInfoString },
-    };
-  });
-  const head = { orderNo, sportId, sportEngName: sport?.engName, sportName: sport?.name, eventType };
-  return { ...head, betAmount: stake / 1000, betNum: legs.length, betInfo };
 }

@@ -53,7 +53,10 @@ export class Fixtures {
   ) {
     this.leagues = [...leagues, ...madeUpLeagues(moreMatches)];
     this.slots = this.leagues.flatMap((league) => {
-      const pairs = Array.from({ length: league.teams.length / 2 }, (_, pair): Slot => ({ league, pair, gameType: '' }));
+      const pairs = Array.from(
+        { length: league.teams.length / 2 },
+        (_, pair): Slot => ({ league, pair, gameType: '' }),
+      );
       const sideMarkets = league === leagues[0] ? (['角球数', '罚牌数'] as const) : [];
       return [...pairs, ...sideMarkets.map((gameType) => ({ league, pair: 0, gameType }))];
     });

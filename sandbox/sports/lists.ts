@@ -104,8 +104,17 @@ export function writtenMatch(match: Match, now: number) {
   };
 }
 
+/** A league of a list: with its matches, or with its outright markets. */
+interface ListedLeague {
+  matchId: number;
+  matchName: string;
+  schedules?: object[];
+  endTime?: string;
+  games?: object[];
+}
+
 /** All leagues that a request for a list finds, before they are cut into pages. */
-export function leaguesFor(fixtures: Fixtures, call: Call) {
+export function leaguesFor(fixtures: Fixtures, call: Call): ListedLeague[] {
   const { body, now } = call;
   const sport = sportOf(call);
   const eventType = eventTypeOf(fixtures, call);
@@ -123,7 +132,7 @@ export function leaguesFor(fixtures: Fixtures, call: Call) {
       .map((league) => {
         const markets = outrightsOf(fixtures, league);
         const games = markets.map(({ gameId, gameType, odds }) => ({ gameId, gameType, ...bounds, odds }));
-        return { ...head(league), endTime: writtenTime(markets[0]?.endsAt ?? now), games, schedules: undefined };
+        return { ...head(league), endTime: writtenTime(markets[0]?.endsAt ?? now), games };
       });
   }
 
@@ -143,7 +152,7 @@ export function leaguesFor(fixtures: Fixtures, call: Call) {
         .filter((match) => match.league === league)
         .map((match) => ({ ...writtenMatch(match, now), ...bounds, games: gamesOfTab(match) }))
         .filter(({ games }) => games.length > 0);
-      return { ...head(league), schedules, games: undefined };
+      return { ...head(league), schedules };
     })
     .filter(({ schedules }) => schedules.length > 0);
 }
@@ -175,7 +184,7 @@ export const listRoutes = (fixtures: Fixtures): Routes => ({
     const found = leaguesFor(fixtures, call).map(({ matchId, matchName, schedules, games }) => ({
       id: matchId,
       name: matchName,
-      eventNum: (schedules ?? games).length,
+      eventNum: (schedules ?? games)?.length,
     }));
     const isHot = ({ id }: { id: number }) => fixtures.leagues.some((league) => league.id === id && league.isHot);
     return found.length === 0 ? [] : { hot: found.filter(isHot), others: found.filter((league) => !isHot(league)) };

@@ -72,7 +72,8 @@ function storyInSets(match: Match): Story {
     const loser = winner === 0 ? 1 : 0;
     if (match.league.sport === 'tennis') {
       const lostGames = Math.floor(chance(scheduleId, set, 'games') * 5);
-      for (let game = 0; game < 5; game += 1) sides.push(...(game < lostGames ? [winner, loser] as const : [winner] as const));
+      for (let game = 0; game < 5; game += 1)
+        sides.push(...(game < lostGames ? ([winner, loser] as const) : ([winner] as const)));
     }
     ends.push(sides.push(winner));
     won[winner] += 1;

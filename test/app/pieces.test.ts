@@ -56,7 +56,7 @@ describe('a list in pages', () => {
     await settle();
     expect(list).toMatchObject({ rows: [1, 2], moreFailed: true, isComplete: false });
     void list.loadMore();
-    expect(task).toHaveBeenLastCalledWith('all', 2, 2);
+    expect(task).toHaveBeenLastCalledWith('all', 2, 2, false);
     runs[2]?.resolve({ rows: [3], isLast: true });
     await settle();
     await list.loadMore();

@@ -42,7 +42,7 @@ test.each<[string, Partial<GameEntry>, number | undefined, unknown[]]>([
     0,
     ['Games', { title: 'x', categoryId: 7, id: 3, dataType: 'gameCategory' }],
   ],
-  ['a sport that also has a category', { sportId: 1, categoryId: 5 }, 0, ['SportsMain', { sportId: 1 }]],
+  ['a sport that also has a category', { sportId: 1, categoryId: 5 }, 0, ['SportsMain', { id: 7, name: 'x' }]],
   ['an external game', { platformId: 3 }, 0, ['GameView', { id: 7, platformId: 3, freeTry: false, isVertical: 0 }]],
 ])('the grid leads to %s', async (_what, entry, tabCategory, [route, params]) => {
   openEntry({ id: 7, name: 'x', ...entry }, { name: 'tab', categoryId: tabCategory });
@@ -57,7 +57,7 @@ test('a platform without a category takes that of its tab; a recent sport is kno
   openRecent({ id: 1, name: '足球', type: 'sports', categoryId: 2 });
   expect(jest.mocked(navigate).mock.calls).toMatchObject([
     ['Games', { categoryId: 6 }],
-    ['SportsMain', { id: 1, sportId: 1 }],
+    ['SportsMain', { id: 1, name: '足球' }],
   ]);
 });
 

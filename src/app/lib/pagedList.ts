@@ -15,6 +15,9 @@ export interface MonthRecords<Entry> {
   records?: Entry[];
 }
 
+/** With `fromFirst` the answer holds all pages up to `page`; only `reload` asks for that. */
+type LoadPage<Row, Query> = (query: Query, page: number, loadedCount: number, fromFirst: boolean) => Promise<Page<Row>>;
+
 /**
  * A list that arrives in pages. The query is fixed by the first page; one page is on its way at a time; the page number
  * moves on only when the page has landed; a failed page is asked for again. `PagedListView` draws it.
@@ -30,11 +33,12 @@ export class PagedList<Row, Query = void> {
   private page = 0;
   private query: Query | undefined;
   private readonly requests = latest();
+  private isReloading = false;
 
-  constructor(private readonly load: (query: Query, page: number, loadedCount: number) => Promise<Page<Row>>) {
-    makeAutoObservable<this, 'load' | 'requests' | 'query' | 'page'>(
+  constructor(private readonly load: LoadPage<Row, Query>) {
+    makeAutoObservable<this, 'load' | 'requests' | 'query' | 'page' | 'isReloading'>(
       this,
-      { load: false, requests: false, query: false, page: false },
+      { load: false, isReloading: false, requests: false, query: false, page: false },
       { autoBind: true },
     );
   }
@@ -67,9 +71,15 @@ export class PagedList<Row, Query = void> {
     return this.open(this.query as Query, { keepRows: true });
   }
 
+  /** All pages that it holds in one request, and nothing shows that it is under way: the reader keeps his place. */
+  async reload(): Promise<Outcome> {
+    this.loadingMore = this.moreFailed = false;
+    return this.fetchPage(Math.max(1, this.page), this.requests.start(), true);
+  }
+
   /** The next page, or the failed one again. The end of the list reported twice loads one page. */
   async loadMore(): Promise<void> {
-    if (this.state !== 'success' || this.loadingMore || this.isComplete) return;
+    if (this.state !== 'success' || this.loadingMore || this.isReloading || this.isComplete) return;
     this.loadingMore = true;
     this.moreFailed = false;
     await this.fetchPage(this.page + 1, this.requests.start());
@@ -89,26 +99,28 @@ export class PagedList<Row, Query = void> {
     this.rows = edit(this.rows);
   }
 
-  private async fetchPage(page: number, isLatest: () => boolean): Promise<Outcome> {
+  private async fetchPage(page: number, isLatest: () => boolean, fromFirst = false): Promise<Outcome> {
+    const isAnew = fromFirst || page === 1;
+    this.isReloading = fromFirst;
     try {
-      const loaded = await this.load(this.query as Query, page, page === 1 ? 0 : this.rows.length);
+      const loaded = await this.load(this.query as Query, page, isAnew ? 0 : this.rows.length, fromFirst);
       if (isLatest()) {
         runInAction(() => {
-          this.rows = page === 1 ? loaded.rows : [...this.rows, ...loaded.rows];
+          this.rows = isAnew ? loaded.rows : [...this.rows, ...loaded.rows];
           this.page = page;
           this.isComplete = loaded.isLast;
           this.state = 'success';
-          this.loadingMore = this.refreshing = false;
+          this.loadingMore = this.refreshing = this.isReloading = false;
         });
       }
       return succeeded();
     } catch (error) {
       if (isLatest()) {
         runInAction(() => {
-          if (page > 1) this.moreFailed = true;
+          if (!isAnew) this.moreFailed = true;
           // Rows kept through a failed refresh are still worth showing.
           else this.state = this.rows.length > 0 ? 'success' : 'failed';
-          this.loadingMore = this.refreshing = false;
+          this.loadingMore = this.refreshing = this.isReloading = false;
         });
       }
       return failed(error);

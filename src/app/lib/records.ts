@@ -33,6 +33,8 @@ export interface UserRecord extends AuthInfo {
   missionNotify?: Switch;
   isMission?: Switch;
   interestStatus?: Switch;
+  /** 2: he may no longer bet on sports. */
+  sportStatus?: number | string;
   /** What this user may not have. */
   blockList?: Partial<Record<'coupon' | 'vipRebate' | 'interest' | 'mission', Switch>>;
   userRebateConfig?: unknown;
@@ -86,6 +88,14 @@ export interface SiteConfig {
   adminEmail?: string;
   redPackageLink?: string;
   [more: string]: unknown;
+}
+
+/** A sport as it travels between screens. */
+export interface Sport {
+  id: number;
+  /** "football", "basketball", "tennis", "snooker". Not everybody who leads to a sport knows it. */
+  engName?: string;
+  name?: string;
 }
 
 export interface Coupon {

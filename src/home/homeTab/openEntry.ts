@@ -31,15 +31,13 @@ export function openPlatform({ id, name, categoryId, isTrialPlayable }: GamePlat
 
 export function openRecent(entry: GameEntry) {
   const { id, type, categoryId } = entry;
-  const sport = { ...entry, sportId: id };
-  if (type === 'sports') auth.navigateSport(sport);
+  if (type === 'sports') auth.navigateSport(entry);
   else if (categoryId) openLottery({ id, categoryId });
   else if (type === 'game') openGame(entry, 'home');
 }
 
 /** Leads to what a winner has played. */
 export function openWinnersGame({ sportId, lotteryName, categoryId, lotteryId }: WinningNotice) {
-  const sport = { id: sportId, sportId, name: lotteryName === '足球' ? '竞彩足球' : lotteryName };
-  if (sportId) auth.navigateSport(sport);
+  if (sportId) auth.navigateSport({ id: sportId, name: lotteryName === '足球' ? '竞彩足球' : lotteryName });
   else if (categoryId && lotteryId) openLottery({ id: lotteryId, categoryId });
 }

@@ -5,7 +5,8 @@ import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
 import { isIOS } from '@/platform/platformName';
-import { AutoCloseAbleAlert, TwoBtnAlert } from '@/ui/dialogs/AlertLayout';
+import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
+import { showAuthAlert } from '@/ui/dialogs/authAlert';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
 import { showToast } from '@/ui/dialogs/toast';
@@ -70,7 +71,7 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
   await userKnown();
   if (rules.login && (!auth.isLogin || (rules.refusesTrials && auth.isGuest))) {
     if (rules.login === 'toast') showToast('此游戏须先登入');
-    else await askToLogIn();
+    else await showAuthAlert();
     return;
   }
   if (platformId === NO_TRIALS_ON && auth.isGuest) {
@@ -88,24 +89,6 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     if (isLatest()) navigate('GameView', params);
   };
   await hinted(trustDevice.showModalOrTo('GameView', open));
-}
-
-function askToLogIn() {
-  const lead = (route: 'Login' | 'NormalRegist') => () => {
-    closeModal();
-    navigate(route);
-  };
-  return showModal(() => (
-    <TwoBtnAlert
-      title="温馨提示"
-      content="您还没有登录，登录后可正式进入游戏！"
-      leftBtnText="去登录"
-      leftButtnPress={lead('Login')}
-      rightBtnText="去注册"
-      rightButtonPress={lead('NormalRegist')}
-      closeButtnPress={closeModal}
-    />
-  ));
 }
 
 async function goesOnWithOldIos(): Promise<boolean> {

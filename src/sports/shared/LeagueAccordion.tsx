@@ -54,7 +54,9 @@ export const LeagueHead = observer(function LeagueHead({ sport = '', item, icon,
   return (
     <Fold
       {...fold}
-      picture={icon ?? (emblem ? <CachedCdnImage source={{ uri: emblem }} resizeMode="contain" style={styles.emblem} /> : null)}
+      picture={
+        icon ?? (emblem ? <CachedCdnImage source={{ uri: emblem }} resizeMode="contain" style={styles.emblem} /> : null)
+      }
       note={
         rightText || tags.length > 0 ? (
           <View style={styles.note}>

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
-import { isOn, type SiteConfig } from '@/app/lib/records';
+import { isOn, type SiteConfig, type Sport } from '@/app/lib/records';
 import { navigate } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -72,8 +72,8 @@ class Site {
     return isOn(this.siteConfig.sportSwitch) && Boolean(this.siteConfig.siteDomain) && isBranded;
   }
 
-  navigateSport(sport: { id?: number; engName?: string }) {
-    navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
+  navigateSport({ id, engName, name }: Sport) {
+    navigate(this.isVorsel({ engName }) ? 'AllLeague' : 'SportsMain', { id, engName, name });
   }
 }
 
