@@ -19,6 +19,20 @@ export function TextFrame({ label, document, scrolls, onMessage, style }: TextFr
   );
 }
 
+/** All that a game or a payment page needs. Leading the whole window elsewhere, to a false login form say, isn't. */
+const PAGE_RIGHTS = [
+  'scripts',
+  'same-origin',
+  'forms',
+  'popups',
+  'modals',
+  'downloads',
+  'pointer-lock',
+  'orientation-lock',
+]
+  .map((right) => `allow-${right}`)
+  .join(' ');
+
 /** A page that keeps its own origin, scripts and storage. Only its own origin's messages arrive. */
 export function PageFrame({ label, address, scrolls, onMessage, onLoad, style }: PageFrameProps) {
   const frame = useMessages(new URL(address).origin, onMessage);
@@ -28,6 +42,7 @@ export function PageFrame({ label, address, scrolls, onMessage, onLoad, style }:
         ref={frame}
         title={label}
         src={address}
+        sandbox={PAGE_RIGHTS}
         allow="autoplay; fullscreen"
         scrolling={scrolls ? 'auto' : 'no'}
         onLoad={onLoad}

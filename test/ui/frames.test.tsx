@@ -14,7 +14,7 @@ test('HTML from the server runs no script, leads nowhere and speaks only through
   const onLink = jest.fn();
   render(<HtmlFrame html="<script>steal()</script>" label="frame" maxHeight={300} onLink={onLink} />);
   const { source, onShouldStartLoadWithRequest: mayLoad } = frame().props;
-  const key = /script-src 'nonce-([^']+)'"/.exec(source.html)?.[1];
+  const key = /script-src 'nonce-([^']+)'/.exec(source.html)?.[1];
   expect(source.html.split(`nonce="${key}"`)).toHaveLength(2);
   expect(source.baseUrl).toBeUndefined();
   expect(mayLoad({ url: 'https://elsewhere.example/', isTopFrame: true })).toBe(false);

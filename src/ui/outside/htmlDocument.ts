@@ -1,6 +1,7 @@
 /**
  * A whole page around an HTML fragment of the server. The fragment's own scripts never run: only the one script that
- * carries the page's key may. It reports the height of the content and the links that are pressed.
+ * carries the page's key may. It reports the height of the content and the links that are pressed. No other
+ * page can show in it or in its place.
  */
 export function htmlDocument(fragment: string, key: string, title?: string): string {
   const heading = title ? `<h1>${escaped(title)}</h1>` : '';
@@ -8,14 +9,20 @@ export function htmlDocument(fragment: string, key: string, title?: string): str
 <html lang="zh-CN">
 <head>
 <meta charset="utf-8">
-<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${key}'">
+<meta http-equiv="Content-Security-Policy" content="script-src 'nonce-${key}'; frame-src 'none'; object-src 'none'; form-action 'none'">
 <meta name="viewport" content="width=device-width,initial-scale=1">
 <style>${style}</style>
 <script nonce="${key}">(${report})(${JSON.stringify(key)})</script>
 </head>
-<body>${heading}${fragment.trim()}</body>
+<body>${heading}${disarmed(fragment.trim())}</body>
 </html>`;
 }
+
+/**
+ * No policy stops a `meta` that refreshes, and a `template` can hide links from the page's script. As `link` they mean
+ * nothing and take no room.
+ */
+const disarmed = (fragment: string) => fragment.replace(/<(meta|template)\b/gi, '<link');
 
 interface FrameReport {
   height?: number;
@@ -40,7 +47,8 @@ body { margin: 0; display: flow-root; overflow-wrap: break-word; word-break: bre
   font: 14px/1.6 -apple-system, "PingFang SC", "Noto Sans CJK SC", sans-serif; color: #333 }
 body > :first-child { margin-top: 0 }
 h1 { margin: 0 0 .2rem; font-size: 1.1rem; font-weight: 700 }
-img, video, iframe, table { max-width: 100% }
+img, video, table { max-width: 100% }
+iframe, embed { display: none !important }
 img { height: auto }
 a { color: #3380df }`;
 
@@ -66,9 +74,9 @@ const report = `function (key) {
   addEventListener('load', measure);
   addEventListener('resize', function () { if (innerWidth !== width) measure(); });
   document.addEventListener('click', function (event) {
-    var link = event.target.closest('a[href]');
+    var link = event.target.closest('a, area');
     if (!link) return;
     event.preventDefault();
-    tell({ link: link.getAttribute('href') });
+    tell({ link: link.getAttribute('href') || link.getAttribute('xlink:href') });
   });
 }`;
