@@ -7,11 +7,13 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-test('from the lobby into a game, and back by the browser with the money', async () => {
-  const [{ userName, password }] = DEMO_ACCOUNTS;
-  const { page, see, button, field, sandbox } = phone;
-  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).last();
-  const balance = () => sandbox.accounts.get(userName)?.balance;
+const [{ userName, password }] = DEMO_ACCOUNTS;
+const tab = (name: string) => phone.page.getByRole('tab', { name, exact: true }).last();
+const balance = () => phone.sandbox.accounts.get(userName)?.balance;
+
+/** A visitor taps a game in the lobby, and is asked to log in. */
+async function logInFromLobby() {
+  const { button, field, sandbox } = phone;
   await phone.start();
   await tab('购彩大厅').tap();
   await button('环球六合彩').waitFor();
@@ -22,8 +24,12 @@ test('from the lobby into a game, and back by the browser with the money', async
   await field('请输入密码').fill(password);
   await field('请输入验证码').fill(sandbox.control.captcha());
   await button('登录').tap();
-
   await tab('银河电子').tap();
+}
+
+test('from the lobby into a game, and back by the browser with the money', async () => {
+  const { page, see, button, sandbox } = phone;
+  await logInFromLobby();
   await button('青瓷花园').tap();
   const game = page.frameLocator('iframe');
   await game.getByRole('button', { name: /^大/ }).tap();
@@ -50,4 +56,33 @@ test('from the lobby into a game, and back by the browser with the money', async
   await button('斗地主').waitFor();
   expect(balance()).toBe(0);
   expect(phone.troubles).toEqual([]);
+});
+
+test('a game neither takes over the window nor comes back by the browser’s buttons; a reload brings its money home', async () => {
+  const { page, see, button, sandbox } = phone;
+  const before = balance();
+  const launches = () => sandbox.control.requests({ path: 'api_entertainment/GameUser/getGameUrl' }).length;
+  const game = page.frameLocator('iframe').getByRole('heading');
+  const leave = async () => {
+    await button('返回大厅').tap();
+    await button('确定').tap();
+    await button('青瓷花园').waitFor();
+  };
+  await logInFromLobby();
+  await button('青瓷花园').tap();
+  await game.tap();
+  await expect(page.frames()[1]?.evaluate('top.location = location.href')).rejects.toThrow();
+  await leave();
+  await page.waitForURL(/Lobby$/);
+  await page.evaluate('new Promise((moved) => { addEventListener("popstate", () => moved()); history.forward(); })');
+  await page.waitForURL(/Lobby$/);
+  await button('青瓷花园').waitFor();
+  expect([launches(), balance()]).toEqual([1, before]);
+
+  await button('青瓷花园').tap();
+  await game.waitFor();
+  expect(balance()).toBe(0);
+  await page.reload();
+  await see(/^跳过/).tap();
+  await button('我的，余额 ¥28888.500').waitFor();
 });

@@ -9,7 +9,11 @@ import { openGame, openLottery } from '@/home/shared/openGame';
 import { showModal } from '@/ui/dialogs/modal';
 import { toastHolder } from '@/ui/dialogs/toast';
 
-jest.mock('@/app/navigation/navigation', () => ({ navigate: jest.fn(), navigateLotteryPage: jest.fn() }));
+jest.mock('@/app/navigation/navigation', () => ({
+  navigate: jest.fn(),
+  navigateLotteryPage: jest.fn(),
+  watchTop: () => () => true,
+}));
 jest.mock('@/ui/dialogs/modal');
 
 const logIn = (user: UserRecord) =>

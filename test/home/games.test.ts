@@ -1,7 +1,11 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { waitFor } from '@testing-library/react-native';
 import { forgetUserReplies } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
+import { authHolder } from '@/app/session/authHolder';
 import { games } from '@/home/games/gamesStore';
 import { GameVisit } from '@/home/games/gameVisit';
+import { watchMoneyInGames } from '@/home/games/moneyInGames';
 import { deviceFacts } from '@/platform/device';
 import { turnScreen } from '@/platform/orientation';
 import { toastHolder } from '@/ui/dialogs/toast';
@@ -44,15 +48,42 @@ test('leaving brings the money home once, then turns the screen', async () => {
   expect(turns()).toEqual(['landscape', 'portrait']);
 });
 
-test('money that may have stayed with the game is where the refresh mark of the member tab finds it', async () => {
+test.each([
+  [{ status: 502 }, '网络异常，余额可能尚未转回'],
+  [{ errorcode: 100001 }, '网络异常，余额可能尚未转回'],
+  [{ errorcode: 100009, message: '平台维护中' }, '余额尚未转回（平台维护中）'],
+])('after %j he hears where he finds the money that may have stayed with the game', async (failure, words) => {
   const before = balance();
   const visit = new GameVisit({ id: 101, platformId: 1 });
   await visit.open();
-  sandbox.control.fault({ path: HOME, status: 502 });
+  sandbox.control.fault({ path: HOME, ...failure });
   await visit.end();
-  expect(toastHolder.toast?.text).toContain('请到“我的”刷新余额');
+  expect(toastHolder.toast?.text).toBe(`${words}，请到“我的”刷新余额`);
   await auth.refreshBalance('MEMBER', true);
   expect(balance()).toBe(before);
+  toastHolder.end();
+});
+
+test('money stays with a game over a lost session, and comes home at its owner’s next login after that game', async () => {
+  const before = balance();
+  const visit = new GameVisit({ id: 101, platformId: 1 });
+  await visit.open();
+  const stop = watchMoneyInGames();
+  authHolder.end();
+  await signIn(sandbox);
+  expect(balance()).toBe(0);
+
+  authHolder.end();
+  await visit.end();
+  expect(toastHolder.toast?.text).toContain('重新登录');
+  expect(String(await AsyncStorage.getAllKeys())).not.toContain('talvix01');
+  await auth.freeTry();
+  await signIn(sandbox);
+  await waitFor(() => expect(auth.accountBalance * 1000).toBe(before));
+  authHolder.end();
+  await signIn(sandbox);
+  expect(seen().filter(([path]) => path === HOME)).toHaveLength(1);
+  stop();
   toastHolder.end();
 });
 

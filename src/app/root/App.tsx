@@ -11,6 +11,7 @@ import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { watchMoneyInGames } from '@/home/games/moneyInGames';
 import { onAppState, onForeground } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
 import { keepPageSize, MAX_WIDTH } from '@/platform/viewport';
@@ -57,7 +58,9 @@ function watchClient() {
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
   const stopFollowing = onAppState(appState.changeAppState);
   const stopGreeting = onForeground(() => void measureClockAgain().then(auth.getSiteConfig));
+  const stopCollecting = watchMoneyInGames();
   return () => {
+    stopCollecting();
     domains?.stop();
     stopFollowing();
     stopGreeting();

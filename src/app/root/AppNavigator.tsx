@@ -10,6 +10,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { useBackButtonLast } from '@/app/navigation/backControl';
+import { closedCardsStayClosed } from '@/app/navigation/closedCards';
 import { navigator } from '@/app/navigation/navigation';
 import { type RouteName, TABS, type TabName } from '@/app/navigation/routes';
 import { InSight } from '@/platform/motion';
@@ -85,6 +86,7 @@ export function AppNavigator({ onChange }: { onChange: (route: RouteName | undef
     >
       <Stack.Navigator
         initialRouteName="Splash"
+        UNSTABLE_router={closedCardsStayClosed}
         screenLayout={guarded}
         screenOptions={{ headerShown: false, gestureEnabled: true, contentStyle: { backgroundColor: surfaces.page } }}
       >

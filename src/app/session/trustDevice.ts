@@ -44,11 +44,15 @@ class TrustDeviceStore {
     });
   }
 
-  /** Runs `proceed` once nothing stands against the action at `path`, a route name or request key. */
-  async showModalOrTo(path = '', proceed?: () => void): Promise<Outcome> {
+  /**
+   * Runs `proceed` once nothing stands against the action at `path`, a route name or request key. What isn't wanted any
+   * more when the server has answered is dropped without a question.
+   */
+  async showModalOrTo(path = '', proceed?: () => void, isWanted = () => true): Promise<Outcome> {
     const isLatest = this.calls.start();
     const fresh = await outcomeOf(() => authHolder.getUserinfo());
     if (!fresh.ok) return fresh;
+    if (!isWanted()) return succeeded();
     const user = fresh.data;
     if (this.wantsDevice(user) && !(await this.askedLately(path))) {
       if (!isLatest()) return succeeded();

@@ -29,12 +29,12 @@ export const GameViewScreen = observer(function GameViewScreen() {
   const { leave } = useBackControl(() => goBack());
   const [goBack] = useState(() =>
     singleFlight(async () => {
-      if (visit.state === 'forBrowser') {
-        if (await opensInBrowser(visit.address)) {
-          visit.handOver();
-          return leave();
-        }
-      } else if (!(await asksToLeave())) return;
+      const isForBrowser = () => visit.state === 'forBrowser';
+      if (isForBrowser() || !(await asksToLeave())) {
+        // It may have turned out to need a browser while he was asked.
+        if (!isForBrowser()) return;
+        if (await opensInBrowser(visit.address)) visit.handOver();
+      }
       await visit.end();
       leave();
     }),

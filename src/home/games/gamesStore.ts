@@ -94,9 +94,9 @@ class GamesStore {
     });
   }
 
-  /** Moves what lies with the games to one platform; 999 is the main account. */
+  /** Moves what lies with the games to one platform; 999 is the main account. The caller tells a failure. */
   autoSwitch(platformId: number): Promise<Outcome> {
-    return outcomeOf(() => post<void>('AUTOSWITCHAMOUNT', { platformId }));
+    return outcomeOf(() => post<void>('AUTOSWITCHAMOUNT', { platformId }, { quiet: true }));
   }
 
   loadVideoTabs(): Promise<Outcome<GamePlatform[]>> {

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { latest } from '@/app/lib/latest';
-import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
+import { navigate, navigateLotteryPage, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
@@ -68,7 +68,11 @@ const launches = latest();
 
 async function launch({ id, platformId = 0, isVertical }: Parameters<typeof openGame>[0], rules: LaunchRules) {
   const isLatest = launches.start();
+  const isOnTop = watchTop();
+  // The answers may take a while: whoever has gone on meanwhile isn't called back.
+  const isWanted = () => isLatest() && isOnTop();
   await userKnown();
+  if (!isWanted()) return;
   if (rules.login && (!auth.isLogin || (rules.refusesTrials && auth.isGuest))) {
     if (rules.login === 'toast') showToast('此游戏须先登入');
     else await showAuthAlert();
@@ -85,10 +89,7 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     freeTry: rules.freeTry ?? auth.isGuest,
     isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
   };
-  const open = () => {
-    if (isLatest()) navigate('GameView', params);
-  };
-  await hinted(trustDevice.showModalOrTo('GameView', open));
+  await hinted(trustDevice.showModalOrTo('GameView', () => navigate('GameView', params), isWanted));
 }
 
 async function goesOnWithOldIos(): Promise<boolean> {
