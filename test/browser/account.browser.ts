@@ -126,3 +126,21 @@ test('whoever loses his session finds his half-filled form again after the login
   await phone.see('我的').tap();
   await phone.see(/帐号: guest/).waitFor();
 });
+
+test('who logs in over another’s live session finds none of his cards, not by the browser’s buttons either', async () => {
+  await phone.button('登录 / 注册').tap();
+  await logIn('Talvix2024', 'talvix01');
+  await closeGuide();
+  await phone.button('设置').tap();
+  await phone.see('昵称设置').tap();
+  await phone.field('请输入1-8个字元').fill('江上清风');
+  phone.sandbox.control.fault({ path: '*', errorcode: 101021 });
+  await phone.button('确认').tap();
+  Object.assign(phone.sandbox.accounts.get('newbie01') ?? {}, { firstLogin: undefined });
+  await logIn('Newbie2024', 'newbie01');
+  await phone.see('我的').tap();
+  await phone.see('帐号: newbie01').waitFor();
+  await phone.page.goForward();
+  await phone.see('帐号: newbie01').waitFor();
+  expect(await phone.page.locator('input').count()).toBe(0);
+});

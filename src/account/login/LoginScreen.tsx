@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { wait } from '@/app/lib/wait';
 import { endJump, navigate } from '@/app/navigation/navigation';
 import { fastestAddress, serverMark } from '@/app/net/domains';
+import { UserUnknown } from '@/app/session/authHolder';
 import { buildSettings } from '@/platform/buildSettings';
 import { isWeb, platformName } from '@/platform/platformName';
 import { TextButton } from '@/ui/controls/buttons';
@@ -54,7 +55,7 @@ export const LoginScreen = observer(function LoginScreen() {
 
     if (!result.ok) {
       const mark = fastestAddress() ? serverMark() : '';
-      showToast(errorMsgTranslator(result.error) ?? `${mark}-服务器异常`);
+      if (!(result.error instanceof UserUnknown)) showToast(errorMsgTranslator(result.error) ?? `${mark}-服务器异常`);
       void auth.getInvitationCode();
       const wantsMore = result.error.errorcode === LOGIN_ERROR.NEED_TRUST_DEVICE_OR_FUNDPASSWOD;
       if (wantsMore && !asAgent) change({ fundPassword });
@@ -62,7 +63,7 @@ export const LoginScreen = observer(function LoginScreen() {
     }
     const mustReset = !asAgent && Boolean(auth.loginRes.isResetPwd);
     const remember = auth.rememberSwitch;
-    void auth.rememberLogin({ username: userName, remember, password: remember && !mustReset ? password : '' });
+    void auth.rememberLogin({ username: userName, remember, password: mustReset ? '' : password });
     if (mustReset) {
       // He comes back with a new password and needs a new picture.
       change({ password: '', captcha: '' });

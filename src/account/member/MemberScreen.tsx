@@ -7,7 +7,6 @@ import { useStores } from '@/app/lib/stores';
 import { useIsBack } from '@/app/navigation/useReturn';
 import { promotionStores } from '@/promotions/stores';
 import { TileGrid } from '@/ui/lists/TileGrid';
-import { walletStores } from '@/wallet/stores';
 import { BalanceCard } from './BalanceCard';
 import { MemberGuideOverlay } from './MemberGuideOverlay';
 import { MemberHeader } from './MemberHeader';
@@ -18,11 +17,7 @@ import { rightsOf } from './rights';
 
 /** The tab "我的": who is logged in, what he has, and the way to everything that concerns his account. */
 export const MemberScreen = observer(function MemberScreen() {
-  const { auth, cashback, Coupon, member, recharge, withDraw } = useStores(
-    accountStores,
-    promotionStores,
-    walletStores,
-  );
+  const { auth, cashback, Coupon, member } = useStores(accountStores, promotionStores);
   const { user, siteConfig } = auth;
   const rights = rightsOf(user, siteConfig);
   const isFocused = useIsFocused();
@@ -35,13 +30,10 @@ export const MemberScreen = observer(function MemberScreen() {
     if (rights.isRealUser) void member.checkGuideline();
   }, [rights.isRealUser, member]);
 
-  // Asked for without a login too: the site may offer a direct recharge to everybody.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another user has another configuration
   useEffect(() => {
-    if (!isFocused) return;
-    void withDraw.getWithdrawConfig();
-    void recharge.getRechargeInsteadWithdrawConfig();
-  }, [isFocused, user.userName, withDraw, recharge]);
+    if (isFocused) member.loadWithdrawConfigs();
+  }, [isFocused, user.userName, member]);
 
   const showsVip = isFocused && rights.isRealUser && rights.hasVip;
   useEffect(() => {

@@ -49,11 +49,12 @@ export async function goToPage(page: MemberPage, title?: string): Promise<void> 
   } else if (page === 'Cashback' || page === 'CashbackRecord') {
     const hasLevel = await hasVipLevel();
     if (!isHere()) return;
-    if (!hasLevel) void showBecomeVip();
+    if (hasLevel === undefined) showToast('加载失败，请重试');
+    else if (!hasLevel) void showBecomeVip();
     else navigate(page, page === 'CashbackRecord' ? { headerTitle: '返水记录' } : undefined);
   } else if (MOVE_MONEY.includes(page)) {
     if (page === 'WithDraw' && !(await canWithdraw())) return;
-    await trustDevice.showModalOrTo(page, () => (isHere() ? navigate(page) : undefined));
+    await trustDevice.showModalOrTo(page, () => navigate(page), isHere);
   } else if (page === 'Recharge') {
     if (isOn(user.isMission)) return showToast('任务号不能使用充值功能!');
     beginJump();
@@ -61,9 +62,11 @@ export async function goToPage(page: MemberPage, title?: string): Promise<void> 
   } else open();
 }
 
-async function hasVipLevel(): Promise<boolean> {
+/** Undefined when the server didn't say. */
+async function hasVipLevel(): Promise<boolean | undefined> {
   const isKnown = cashback.vipInfo.info && cashback.vipLevelList.length > 0;
-  if (!isKnown) await Promise.all([cashback.queryVIPLevelList(), cashback.queryVIPInfo()]);
+  const answers = isKnown ? [] : await Promise.all([cashback.queryVIPLevelList(), cashback.queryVIPInfo()]);
+  if (answers.some(({ ok }) => !ok)) return undefined;
   return Boolean(cashback.myVipLevel);
 }
 

@@ -8,7 +8,8 @@ import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
-import { goBack, navigate } from '@/app/navigation/navigation';
+import { goBack, navigate, watchTop } from '@/app/navigation/navigation';
+import { UserUnknown } from '@/app/session/authHolder';
 import { buildSettings } from '@/platform/buildSettings';
 import { deviceFacts } from '@/platform/device';
 import { platformName } from '@/platform/platformName';
@@ -68,6 +69,7 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
     const { userName, password, captcha } = form;
     const shown = fieldsOf(auth.siteConfig).map(({ name }) => name);
     const extra = (name: (typeof shown)[number]) => (shown.includes(name) ? form[name] : '');
+    const isOnTop = watchTop();
     const result = await auth.regist({
       deviceUniqueId: (await deviceFacts()).uniqueId,
       channel: buildSettings.channel,
@@ -81,6 +83,8 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
       terminal: platformName,
     });
     if (!result.ok && result.error.message.includes('密码')) setPasswordRefusal(result.error.message);
+    // The account exists: registering again would be refused.
+    if (!result.ok && result.error instanceof UserUnknown && isOnTop()) navigate('Login');
     return result.ok;
   }
 

@@ -173,9 +173,15 @@ export function endSignIn() {
   if (isSignIn(topCard()?.name)) endJump();
 }
 
-/** Leaves a fresh tab bar below the forms of a login: what else was there is somebody else's. */
-export function dropCardsBelowSignIn() {
-  if (!isSignIn(topCard()?.name)) return;
+/** The cards that are open over the tab bar, but for the forms of a login. */
+export const openCardKeys = () =>
+  cards()
+    .slice(1)
+    .flatMap(({ name, key }) => (isSignIn(name) ? [] : key));
+
+/** Where one of these cards is still open, a fresh tab bar is left, with the forms of a login over it. */
+export function dropCards(keys: string[]) {
+  if (!cards().some(({ key }) => keys.includes(key))) return;
   cleanJump();
   const forms = cards().filter(({ name }) => isSignIn(name)) as { name: RouteName }[];
   resetRoutesByNames([{ name: 'Main' }, ...forms]);

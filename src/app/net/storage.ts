@@ -59,19 +59,21 @@ class PersistentStore {
   }
 
   async save(key: string, data: unknown, options: { id?: string; expires?: number } = {}): Promise<void> {
-    await this.clearing;
     const name = options.id === undefined ? key : mapKey(key, options.id);
     // JSON has no word for an endless time.
     const entry = { data, until: Math.min(Date.now() + (options.expires ?? ONE_DAY), Number.MAX_SAFE_INTEGER) };
     this.memory.delete(name);
     this.memory.set(name, entry);
     const text = JSON.stringify(entry);
+    // What has been removed, cleared or replaced while it waited must not come back.
+    const write = async () => (this.memory.get(name) === entry ? storeOf(name).write(name, text) : undefined);
+    await this.clearing;
     try {
-      await storeOf(name).write(name, text);
+      await write();
     } catch {
       // Phones and browsers give a client a few megabytes. Half of what can be fetched again gives way.
       await this.makeRoom((count) => count / 2);
-      await storeOf(name).write(name, text);
+      await write();
     }
     if (options.id !== undefined) await this.keepWithinCapacity();
   }
@@ -96,13 +98,8 @@ class PersistentStore {
   }
 
   private clear(concerns: (name: string) => boolean): Promise<void> {
-    const forget = () => {
-      for (const name of this.memory.keys()) if (concerns(name)) this.memory.delete(name);
-    };
-    forget();
+    for (const name of this.memory.keys()) if (concerns(name)) this.memory.delete(name);
     const done = this.clearing.then(async () => {
-      // Once more, for saves that were still waiting for their turn.
-      forget();
       for (const store of listedStores) await store.removeAll((await store.keys()).filter(concerns));
     });
     this.clearing = done.catch(() => undefined);

@@ -52,11 +52,12 @@ function exchangeFailed(error: Error, quiet?: boolean) {
 
 /** Codes with an action of their own act whether or not the request was a quiet one. */
 function refused(reply: ReplyEnvelope, quiet?: boolean) {
-  const { errorcode = 0, message = '', data } = reply;
+  const { errorcode = 0, data } = reply;
+  const message = reply.message ?? '';
   if (LOGOUT_ERROR_CODES.includes(errorcode)) {
     auth.sessionLost();
     beginJump();
-    showToast(message, { onHidden: () => navigate('Login') });
+    showToast(message || '请先登录', { onHidden: () => navigate('Login') });
   } else if (errorcode === REGION_BLOCKED) {
     replaceToast(() => <RegionBlockedNotice message={message} data={data as RegionData} />);
   } else if (errorcode === TRIAL_OVER) {
@@ -74,7 +75,7 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
   } else if (isServerDialog(data)) {
     replaceToast(() => <ServerDialog {...data} />);
   } else if (!quiet) {
-    showToast(`${serverMark()} - ${message}`, BRIEFLY);
+    showToast(message ? `${serverMark()} - ${message}` : '请求失败,请重试!', BRIEFLY);
   }
 }
 

@@ -108,6 +108,7 @@ class VersionCheckNoticeStore {
 
   makeCurrentLayoutVersionCheckingUris({ baseURL = {}, filePath }: VersionCheckConfig): string[] {
     const { path } = tColors.themeName === ThemeNames.PRIMARY_RED ? filePath.versionRed : filePath.versionOrange;
+    if (!path) throw new Error('the file has no path for this theme');
     return Object.values(baseURL).map(({ protocal, domain, port }) => `${protocal}${domain}:${port}${path}`);
   }
 

@@ -11,6 +11,9 @@ import { coupon } from './coupon';
 const isSessionLost = (error: unknown) =>
   error instanceof ServerError && [...LOGOUT_ERROR_CODES, TRIAL_OVER].includes(error.errorcode ?? 0);
 
+/** The server has let somebody in, but hasn't said who he is. His session has been ended. */
+export class UserUnknown extends Error {}
+
 /**
  * Keeps the session of this installation: in the request headers, and in protected storage for the next start. The
  * pipeline hands it every session that a reply brings; the next `getUserinfo` stores it.
@@ -36,12 +39,22 @@ class AuthHolder {
     return user;
   }
 
-  /** For somebody who has just come: he is in, so one lost or empty answer must not leave him standing there as nobody. */
-  getNewUser = (): Promise<UserRecord> =>
-    this.getUserinfo().catch((error) => {
-      if (error instanceof ServerError || error instanceof LateReply) throw error;
-      return this.getUserinfo();
-    });
+  /**
+   * For somebody who has just come: one lost or empty answer must not turn him away. Without his record the client would look
+   * logged out over a live session, so that session ends.
+   */
+  async getNewUser(whenUnknown = '获取用户信息失败，请重新登录'): Promise<UserRecord> {
+    try {
+      return await this.getUserinfo().catch((error) => {
+        if (error instanceof ServerError || error instanceof LateReply) throw error;
+        return this.getUserinfo();
+      });
+    } catch (cause) {
+      if (cause instanceof LateReply) throw cause;
+      this.end();
+      throw new UserUnknown(whenUnknown, { cause });
+    }
+  }
 
   async signup(form: object): Promise<UserRecord> {
     const { couponList = [] } = (await postPath<{ couponList?: Coupon[] }>('/api/User/signUp', form)) ?? {};
@@ -49,12 +62,12 @@ class AuthHolder {
       coupon.setSignPackage(couponList);
       coupon.toggleRegistrationPackage();
     }
-    return this.getNewUser();
+    return this.getNewUser('帐号已注册成功，请登录');
   }
 
   async freeTry(): Promise<UserRecord> {
     await postPath('/api/User/guestSignUp');
-    return this.getNewUser();
+    return this.getNewUser('获取试玩帐号信息失败，请重试');
   }
 
   async agenter(form: object): Promise<UserRecord> {

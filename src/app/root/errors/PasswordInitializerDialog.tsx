@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { currentSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import { useViewport } from '@/platform/viewport';
+import { TextButton } from '@/ui/controls/buttons';
 import { closeModal } from '@/ui/dialogs/modal';
 import { WebPage } from '@/ui/outside/WebPage';
 import { isNotchDevice } from '@/ui/tokens/deviceMetrics';
+import { space } from '@/ui/tokens/look';
 
 interface PageMessage {
   type?: string;
@@ -12,6 +15,12 @@ interface PageMessage {
 }
 
 const page = `${buildSettings.webResources}/frontend/password-initializer/index.html`;
+
+/** A browser doesn't tell when the page has failed, so this way out is always there. It leads past no password. */
+async function giveUp() {
+  closeModal();
+  if (currentSession()?.token) await auth.leaveReset();
+}
 
 /** The platform's own page on which an account gets its first password. */
 export function PasswordInitializerDialog() {
@@ -31,12 +40,17 @@ export function PasswordInitializerDialog() {
     if (message?.type === 'CLOSE_MODAL') closeModal();
   }
   return (
-    <View style={[styles.box, isNotchDevice && { width: width * 0.8, height: width }]}>
-      <WebPage address={page} label="设置密码" bound scrolls={false} onMessage={receive} />
+    <View style={styles.card}>
+      <View style={[styles.box, isNotchDevice && { width: width * 0.8, height: width }]}>
+        <WebPage address={page} label="设置密码" bound scrolls={false} onMessage={receive} />
+      </View>
+      <TextButton text="暂不设置" size={15} tone="muted" style={styles.way} onPress={giveUp} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { width: 300, height: 380, borderRadius: 5, backgroundColor: '#fff', overflow: 'hidden' },
+  card: { borderRadius: 5, backgroundColor: '#fff', overflow: 'hidden' },
+  box: { width: 300, height: 380 },
+  way: { alignSelf: 'center', marginVertical: space.regular },
 });

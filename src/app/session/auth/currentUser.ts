@@ -2,17 +2,17 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
 import { decimal } from '@/app/lib/money';
-import { failed, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import type { Switch, UserRecord } from '@/app/lib/records';
 import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
 import { wait } from '@/app/lib/wait';
-import { dropCardsBelowSignIn } from '@/app/navigation/navigation';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
 import { REQUEST_KEYS } from '@/app/net/requestKeys';
 import { currentSession, holdRequestsUntil } from '@/app/net/session';
 import { authHolder } from '../authHolder';
+import { leaveCards, takeCards } from './leftCards';
 
 /** Who is logged in, and what he has. */
 class CurrentUser {
@@ -20,11 +20,11 @@ class CurrentUser {
   initialization = false;
   user: UserRecord = {};
 
-  /** Whose session the server has ended: he may go on where he was, and nobody else. */
-  private lostUserName = '';
+  /** Requests that tell the balance, by their numbers: the last one that left, and the one whose sum shows. */
+  private readonly balances = { asked: 0, shown: 0 };
 
   constructor() {
-    makeAutoObservable<this, 'lostUserName'>(this, { lostUserName: false }, { autoBind: true });
+    makeAutoObservable<this, 'balances'>(this, { balances: false }, { autoBind: true });
     userBound(() => this.forgetUser());
   }
 
@@ -67,7 +67,12 @@ class CurrentUser {
   }
 
   async refresh(): Promise<Outcome> {
-    return this.takeUser(await outcomeOf(() => authHolder.getUserinfo()));
+    const isNewest = this.askForBalance();
+    return outcomeOf(async () => {
+      const record = await authHolder.getUserinfo();
+      const { accountBalance, allowWithdrawAmount } = isNewest() ? record : { ...record, ...this.user };
+      this.takeUser({ ...record, accountBalance, allowWithdrawAmount });
+    });
   }
 
   /**
@@ -79,6 +84,7 @@ class CurrentUser {
     const policy = cacheConfig.GET_USER_INFO;
     const cache = new CacheStorage();
     const session = sessionNumber();
+    const isNewest = this.askForBalance();
     return outcomeOf(async () => {
       const stored = force ? null : await cache.get<UserRecord>(cache.key(REQUEST_KEYS.GETUSERINFO), policy);
       const reply = asRecord(
@@ -87,7 +93,8 @@ class CurrentUser {
       );
       if (session !== sessionNumber()) return;
       runInAction(() => {
-        const { messageNotReadNum, accountBalance } = stored && this.isLogin ? this.user : reply;
+        const { messageNotReadNum } = stored && this.isLogin ? this.user : reply;
+        const { accountBalance } = (stored || !isNewest()) && this.isLogin ? this.user : reply;
         this.user = { ...reply, ...this.user, messageNotReadNum, accountBalance };
       });
     });
@@ -99,7 +106,9 @@ class CurrentUser {
     if (!currentSession()?.token) return succeeded();
     return outcomeOf(async () => {
       if (source === 'MEMBER' && collectAll && !skipCollect) await post('SWITCHALLAMOUNT', { platformId: 999 });
+      const isNewest = this.askForBalance();
       const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>('GETBALANCE');
+      if (!isNewest()) return;
       runInAction(() => {
         for (const name of ['accountBalance', 'allowWithdrawAmount'] as const) {
           const amount = reply?.[name];
@@ -119,22 +128,13 @@ class CurrentUser {
 
   /** The server has ended the session: nothing is left to sign out from. */
   sessionLost() {
-    if (this.isLogin && !this.isGuest) this.lostUserName = this.user.userName ?? '';
     authHolder.end();
   }
 
   /** The record that somebody has come with. */
-  takeUser(result: Outcome<UserRecord>): Outcome {
-    if (!result.ok) return failed(result.error);
-    this.user = result.data;
-    this.takeScreens(result.data.userName);
-    return succeeded();
-  }
-
-  /** What somebody had half filled in when he lost his session is not for the next user to see. */
-  takeScreens(userName?: string) {
-    if (this.lostUserName && this.lostUserName !== userName) dropCardsBelowSignIn();
-    this.lostUserName = '';
+  takeUser(user: UserRecord) {
+    this.user = user;
+    takeCards(user.userName);
   }
 
   /** What the user has changed about himself. */
@@ -142,7 +142,19 @@ class CurrentUser {
     this.user = { ...this.user, ...change };
   }
 
+  /** For a request that leaves now. The answer takes its reply's turn: false when a later one has been faster. */
+  private askForBalance(): () => boolean {
+    const { balances } = this;
+    balances.asked += 1;
+    const mine = balances.asked;
+    return () => {
+      balances.shown = Math.max(balances.shown, mine);
+      return balances.shown === mine;
+    };
+  }
+
   private forgetUser() {
+    if (this.user.userName && !this.isGuest) leaveCards(this.user.userName);
     this.user = {};
   }
 }

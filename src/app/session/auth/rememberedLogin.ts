@@ -29,11 +29,14 @@ class RememberedLogin {
     });
   }
 
-  /** A browser has no protected storage: there only the name is kept. A full storage is cleared for the next time. */
-  async rememberLogin(record: LoginRecord): Promise<void> {
-    await storage
-      .save(REMEMBER_KEY, keepsSecrets ? record : { ...record, password: '' })
-      .catch(() => settings.cleanCache(undefined, true));
+  /**
+   * Of who doesn't want to be remembered only that wish is kept. A browser has no protected storage: there the password
+   * is left out. A full storage is cleared for the next time.
+   */
+  async rememberLogin({ username, password, remember }: LoginRecord): Promise<void> {
+    const record = remember ? { username, password: keepsSecrets ? password : '', remember } : { remember };
+    this.usetting = record;
+    await storage.save(REMEMBER_KEY, record).catch(() => settings.cleanCache(undefined, true));
   }
 
   switchChanged(remember: boolean) {

@@ -1,15 +1,17 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { marked } from '@/app/lib/marked';
 import { type Failure, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import type { UserRecord } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { KEYS } from '@/app/net/cachePolicies';
 import { LateReply, post } from '@/app/net/httpClient';
 import { currentSession } from '@/app/net/session';
 import { buildSettings } from '@/platform/buildSettings';
 import { showToast } from '@/ui/dialogs/toast';
-import { authHolder } from '../authHolder';
+import { authHolder, UserUnknown } from '../authHolder';
 import { settings } from '../settings';
 import { currentUser } from './currentUser';
+import { takeCards } from './leftCards';
 import { site } from './site';
 
 interface LoginReply {
@@ -34,11 +36,18 @@ class SignIn {
   registerError: Failure | null = null;
   errorcode: number | null = null;
 
+  /** Settles when the client knows who has logged in by his password, or has given up on him. */
+  arrival: Promise<Outcome> = Promise.resolve(succeeded());
+
   private lastLoginUsername = '';
 
   constructor() {
-    makeAutoObservable<this, 'lastLoginUsername'>(this, { lastLoginUsername: false }, { autoBind: true });
-    userBound(() => this.setSignedIn(false));
+    makeAutoObservable<this, 'lastLoginUsername'>(
+      this,
+      { lastLoginUsername: false, arrival: false },
+      { autoBind: true },
+    );
+    userBound(() => this.forgetUser());
   }
 
   async login(
@@ -61,9 +70,9 @@ class SignIn {
       else this.loginError = result.error;
     });
     if (!result.ok) return result;
-    this.setSignedIn(true);
-    currentUser.takeScreens(userName);
-    if (!result.data.isResetPwd) void outcomeOf(authHolder.getNewUser).then(currentUser.takeUser);
+    this.setSignedIn();
+    takeCards(userName);
+    if (!result.data.isResetPwd) this.arrival = outcomeOf(() => authHolder.getNewUser()).then(welcome);
     return result;
   }
 
@@ -76,12 +85,12 @@ class SignIn {
   ): Promise<Outcome> {
     const form = { userName, password, captcha, terminal, channel };
     const result = await marked(this, 'pending4login', () => authHolder.agenter(form));
-    if (result.ok) this.setSignedIn(true);
-    return currentUser.takeUser(result);
+    if (result.ok) this.setSignedIn();
+    return welcome(result);
   }
 
   async freeTry(): Promise<Outcome> {
-    return currentUser.takeUser(await marked(this, 'pending4freeTry', () => authHolder.freeTry()));
+    return welcome(await marked(this, 'pending4freeTry', () => authHolder.freeTry()));
   }
 
   async regist(form: object): Promise<Outcome> {
@@ -90,7 +99,7 @@ class SignIn {
       if (result.ok) this.registerSuccessfully = true;
       else this.registerError = result.error;
     });
-    return currentUser.takeUser(result);
+    return welcome(result);
   }
 
   hideRegistSuccessesd() {
@@ -138,9 +147,25 @@ class SignIn {
     return result;
   }
 
-  private setSignedIn(isSignedIn: boolean) {
-    this.signInSuceesfully = isSignedIn;
+  private setSignedIn() {
+    this.signInSuceesfully = true;
   }
+
+  private forgetUser() {
+    this.signInSuceesfully = false;
+    this.registerSuccessfully = false;
+    this.loginRes = {};
+  }
+}
+
+/** The end of every way in. */
+function welcome(result: Outcome<UserRecord>): Outcome {
+  if (!result.ok) {
+    if (result.error instanceof UserUnknown) showToast(result.error.message, { duration: 4000 });
+    return result;
+  }
+  currentUser.takeUser(result.data);
+  return succeeded();
 }
 
 export const signIn = new SignIn();

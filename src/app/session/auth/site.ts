@@ -2,6 +2,7 @@ import { makeAutoObservable, runInAction } from 'mobx';
 import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type SiteConfig, type Sport } from '@/app/lib/records';
+import { userBound } from '@/app/lib/userBound';
 import { navigate } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -19,6 +20,7 @@ class Site {
 
   constructor() {
     makeAutoObservable(this, {}, { autoBind: true });
+    userBound(() => this.setOwnerIsAdmin(false));
   }
 
   getSiteConfig(): Promise<Outcome> {
