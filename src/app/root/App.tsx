@@ -11,7 +11,7 @@ import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
-import { watchMoneyInGames } from '@/home/games/moneyInGames';
+import { onMarkedPlayer } from '@/home/games/gameMark';
 import { onAppState, onForeground } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
 import { keepPageSize, MAX_WIDTH } from '@/platform/viewport';
@@ -58,7 +58,12 @@ function watchClient() {
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
   const stopFollowing = onAppState(appState.changeAppState);
   const stopGreeting = onForeground(() => void measureClockAgain().then(auth.getSiteConfig));
-  const stopCollecting = watchMoneyInGames();
+  const stopCollecting = onMarkedPlayer((player) =>
+    import('@/home/games/moneyInGames').then(
+      ({ bringHomeLeftMoney }) => bringHomeLeftMoney(player),
+      () => showToast('余额尚未转回，请到“我的”刷新余额'),
+    ),
+  );
   return () => {
     stopCollecting();
     domains?.stop();

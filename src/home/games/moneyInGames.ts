@@ -1,22 +1,14 @@
-import { reaction } from 'mobx';
-import { sha1 } from '@/app/lib/digests';
 import type { Failure } from '@/app/lib/outcome';
 import { LateReply } from '@/app/net/httpClient';
 import { mayBeBooked } from '@/app/net/mayBeBooked';
 import { currentSession } from '@/app/net/session';
-import { getStorageItem, setStorageItem, storage } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { showToast } from '@/ui/dialogs/toast';
+import { removeGameMark, setGameMark } from './gameMark';
 import { games } from './gamesStore';
 
-// A player's whole balance goes into a game with him. A mark on the phone says so until it is back, for the client may
-// be killed or lose its session in between.
-
 const MAIN_ACCOUNT = 999;
-const A_MONTH = 30 * 86_400_000;
 const LONG = { duration: 5000 };
-
-const markOf = (player: string) => `@IN_GAME:${sha1(player)}`;
 
 /** Whose game is on the screen: his money stays there, also when he has to log in again over it. */
 let playing: string | undefined;
@@ -34,7 +26,7 @@ function inTurn<T>(move: () => Promise<T>): Promise<T> {
 export function takeAlong<T>(player: string, enter: () => Promise<T>): Promise<T> {
   playing = player;
   return inTurn(async () => {
-    await setStorageItem(markOf(player), true, A_MONTH);
+    await setGameMark(player);
     return enter();
   });
 }
@@ -53,7 +45,7 @@ export function bringHome(player: string): Promise<void> {
       return;
     }
     const result = await games.autoSwitch(MAIN_ACCOUNT);
-    if (result.ok) await storage.remove(markOf(player)).catch(() => undefined);
+    if (result.ok) await removeGameMark(player);
     else if (!(result.error instanceof LateReply)) showToast(`${whatHappened(result.error)}，请到“我的”刷新余额`, LONG);
   });
 }
@@ -63,14 +55,9 @@ function whatHappened(error: Failure): string {
   return error.errorcode && error.message ? `余额尚未转回（${error.message}）` : '余额尚未转回';
 }
 
-/** Whoever comes, by a start or a login, gets back what he has left in a game. The answer ends the watch. */
-export const watchMoneyInGames = () =>
-  reaction(
-    () => auth.user.userName,
-    async (player) => {
-      if (!player || !(await getStorageItem(markOf(player), false)) || player === playing) return;
-      await bringHome(player);
-      await auth.refreshBalance();
-    },
-    { fireImmediately: true },
-  );
+/** For somebody who has just come and left money in a game before. */
+export async function bringHomeLeftMoney(player: string): Promise<void> {
+  if (player === playing) return;
+  await bringHome(player);
+  await auth.refreshBalance();
+}
