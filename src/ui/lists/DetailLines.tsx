@@ -57,5 +57,5 @@ const styles = StyleSheet.create({
   high: { minHeight: TOUCH_TARGET },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surfaces.line },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
-  text: { flexShrink: 1, textAlign: 'right' },
+  text: { minWidth: 0, flexShrink: 1, textAlign: 'right' },
 });

@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   shaded: { backgroundColor: '#fafafc' },
   marked: { backgroundColor: surfaces.iconTint },
   cell: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.tiny, paddingHorizontal: 2 },
-  text: { flexShrink: 1 },
+  text: { minWidth: 0, flexShrink: 1 },
   left: { paddingLeft: space.regular - 2, textAlign: 'left' },
   center: { textAlign: 'center' },
   right: { paddingRight: space.regular - 2, textAlign: 'right' },
