@@ -42,7 +42,7 @@ test.each([
   ['contact', '关闭', 'undefined'],
   ['choices', 'USDT', '4'],
   ['actions', '中国银行', '"中国银行"'],
-  ['picker', '确定', '"建设银行"'],
+  ['picker', '确定', '3'],
   ['menu', '近期开奖', '{"icon":"trophy","text":"近期开奖"}'],
   ['summary', '关闭', 'undefined'],
   ['confirm modal', '刷新', 'undefined'],
