@@ -17,6 +17,8 @@ export const json = (value: unknown, status = 200): Answer => ({
 /** Listens on this machine alone. Port 0 takes any free one. */
 export async function listen(port: number, answer: (request: IncomingMessage, response: ServerResponse) => void) {
   const server = createServer(answer);
+  // Idle connections are the client's to close: a request that crossed the closing would be lost.
+  server.keepAliveTimeout = 0;
   await new Promise<void>((resolve, reject) => {
     server.once('error', reject);
     server.listen(port, '127.0.0.1', resolve);

@@ -3,8 +3,10 @@ import { StackActions } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native/pure';
 import { currentRouteName, navigate, navigator, resetNavigationTo } from '@/app/navigation/navigation';
 import type { ParamsOf, RouteName } from '@/app/navigation/routes';
+import { connect } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
+import { toastHolder } from '@/ui/dialogs/toast';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
 import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
@@ -16,7 +18,8 @@ export type Phone = Awaited<ReturnType<typeof startPhone>>;
 /** How a route is reached where its bare name isn't enough. Each begins on the home tab, the demo player logged in. */
 export type Openings = Partial<Record<RouteName, (phone: Phone) => Promise<unknown>>>;
 
-const PATIENCE = 10_000;
+/** Counted in rounds of 10 ms, not by the clock: compiling a screen can stop everything for many seconds. */
+const PATIENCE = 300;
 const HOUR = 3_600_000;
 
 /** The whole client as Android runs it, on its splash, with a stand-in server of its own. */
@@ -26,26 +29,30 @@ export async function startPhone() {
   const sandbox = await startServer({ lottery: { period: 3600 } });
   // Just after two in the morning: no issue ends under the test, and the day has more of them.
   sandbox.control.clock({ ahead: 26 * HOUR - ((Date.now() + 8 * HOUR) % (24 * HOUR)) + 60_000 });
+  // Nor does a request time out meanwhile.
+  connect.timeout = 100_000;
   const troubles = new Set<string>();
   jest.spyOn(console, 'error').mockImplementation((...parts) => troubles.add(parts.map(String).join(' ')));
   const requests = watchRequests();
+  const timers = watchTimers();
+  let lastToast = 'none';
 
   /** Until nothing is on its way any more. */
   async function settle() {
-    const end = Date.now() + PATIENCE;
-    for (let calm = 0; calm < 2; ) {
+    for (let calm = 0, round = 0; calm < 2; round += requests.open ? 0 : 1) {
       const begun = requests.begun;
       await act(() => new Promise((done) => setTimeout(done, 10)));
       for (const text of looseTexts(screen.toJSON())) troubles.add(`text outside <Text>: "${text}"`);
+      lastToast = toastHolder.toast?.text ?? lastToast;
       const isBusy = requests.open > 0 || requests.begun > begun || screen.UNSAFE_queryAllByType(LoadingView).length;
       calm = isBusy ? 0 : calm + 1;
-      if (Date.now() > end) throw new Error('the screen never stops loading');
+      if (round > PATIENCE) throw new Error('the screen never stops loading');
     }
   }
 
   /** What `find` finds, once it does; some presses act after a pause. Undefined when it never does. */
   async function until<Found>(find: () => Found): Promise<Found> {
-    for (const end = Date.now() + PATIENCE; !find() && Date.now() < end; ) await settle();
+    for (let round = 0; round < PATIENCE && !find(); round += 2) await settle();
     return find();
   }
 
@@ -67,7 +74,7 @@ export async function startPhone() {
     /** The last control or text of this name that shows. */
     async press(name: string | RegExp) {
       const target = await until(() => screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1));
-      if (!target) throw new Error(`${currentRouteName()} shows nothing called ${name}`);
+      if (!target) throw new Error(`${currentRouteName()} shows nothing called ${name}; last toast: ${lastToast}`);
       await run(() => fireEvent.press(target));
     },
     fill: (placeholder: string, text: string) =>
@@ -96,6 +103,7 @@ export async function startPhone() {
     async close() {
       screen.unmount();
       await sandbox.close();
+      for (const timer of timers) clearTimeout(timer);
     },
   };
 }
@@ -111,6 +119,18 @@ function watchRequests() {
     });
   };
   return requests;
+}
+
+/** A client is never told that it ends: its pauses and toasts would outlive the test. */
+function watchTimers() {
+  const timers: ReturnType<typeof setTimeout>[] = [];
+  globalThis.setTimeout = new Proxy(setTimeout, {
+    apply(set, self, given) {
+      timers.push(Reflect.apply(set, self, given));
+      return timers.at(-1);
+    },
+  });
+  return timers;
 }
 
 type Drawn = string | null | Drawn[] | { type: string; children: Drawn[] | null };
