@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { runInAction } from 'mobx';
 import { navigate } from '@/app/navigation/navigation';
 import { forgetClock } from '@/app/net/clock';
 import { auth } from '@/app/session/auth';
@@ -73,6 +74,7 @@ test('what is picked is counted, priced and written as the server reads it', asy
   picks.setPosition(['个位', '万位']);
   betting.add();
   expect(betting.list[0]).toMatchObject({ count: 2, position: '个位,万位', nums: ['个位,万位', '12,34'] });
+  expect(betting.list[0]?._content).toBe(betting.list[0]?.content);
 
   const before = balance();
   expect(await betting.submit()).toBe('sent');
@@ -95,6 +97,34 @@ test.each([
   }
   expect(betting.list).toHaveLength(flat.types.flatMap((type) => type.detail).length);
   expect(await betting.submit()).toBe('sent');
+});
+
+test('of two options with one label the picked one is bet', async () => {
+  await open('flat', { id: 71, categoryId: 8 });
+  const { picks } = lottery.flat;
+  const [first, second] = picks.layout?.method ?? [];
+  if (!first || !second) throw new Error('no options');
+  runInAction(() => Object.assign(second, { label: first.label }));
+  picks.toggleSelected(second);
+  expect(lottery.betting.makeLottery()).toMatchObject([{ playId: second.playId }]);
+});
+
+test('no order without a stake; the answer to a one-tap bet leaves the picks of the next one', async () => {
+  await open('deep', deepLottery);
+  const { betting, deep } = lottery;
+  betting.setPrice('0');
+  betting.genrateNums();
+  expect(betting.list).toEqual([]);
+
+  betting.setPrice('2');
+  deep.picks.random();
+  const bet = betting.betImmediately();
+  deep.changeLayout(playNamed('dingweidan_dingweidan_dingweidan') as Play);
+  deep.picks.random();
+  expect(await bet).toBe('sent');
+  expect(betting.count).toBe(1);
+  await betting.betImmediately();
+  expect(betting.count).toBe(0);
 });
 
 test('two presses send one bet; orders added meanwhile stay on the slip', async () => {

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { forgetReplies } from '@/app/net/httpClient';
 import { lottery } from '@/lottery/engine/openLottery';
 import { toastHolder } from '@/ui/dialogs/toast';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -84,7 +85,7 @@ test('changes are saved together; what failed is still there for the next attemp
   editor().editPlay({ ...first, amount: 0 });
   editor().updateEditingLayout(pair);
   const { picks } = editor();
-  expect(picks).toMatchObject({ limit: 2, counted: { combines: [['03', '04']] } });
+  expect(picks).toMatchObject({ limit: 2, counted: { combines: [[{ label: '03' }, { label: '04' }]] } });
   picks.select(picks.layout?.method.slice(10, 12) ?? []);
   editor().saveEditCollection();
   saved().onCheckPlay(second, true);
@@ -148,4 +149,29 @@ test('checked plays go to the slip as if they had been picked anew, and are book
   saved().addToBetting();
   expect(betting.list).toEqual(picked);
   expect(await betting.submit()).toBe('sent');
+});
+
+test('a list that comes late keeps a play that was starred meanwhile', async () => {
+  const LIST = 'api_digital/Keep/getKeepPlayList';
+  await saved().getCollections(markSix.id);
+  await forgetReplies('GETCOLLECTIONS');
+  sandbox.control.reset();
+  sandbox.control.fault({ path: LIST, delay: 400 });
+  const late = saved().getCollections(markSix.id);
+  await waitFor(() => expect(sandbox.control.requests({ path: LIST })).toHaveLength(1));
+  pick('特码', '特码', ['44']);
+  const [order] = lottery.betting.list;
+  if (!order) throw new Error('no order');
+  await saved().onPressStar(order);
+  await late;
+  expect(saved().isSaved(order)).toBe(true);
+});
+
+test.each([
+  ['特码', '特码', ['07'], { totalPrice: '2', amount: '2' }],
+  ['合肖', '合肖', ['鼠', '牛'], { methodName: 'hexiao', totalPrice: 2, amount: 2 }],
+  ['正码过关', '正码过关', ['单'], { methodName: 'zhengmaguoguan', totalPrice: 2, amount: 2 }],
+])('the sums of %s are written as the server expects them', (type, group, labels, order) => {
+  pick(type, group, labels);
+  expect(lottery.betting.list).toMatchObject([order]);
 });

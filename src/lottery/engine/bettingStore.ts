@@ -114,6 +114,7 @@ export class BettingStore {
 
   /** Adds so many random bets on the play that shows. */
   genrateNums(count = 1) {
+    if (decimal(this.price).lte(0)) return showToast('请先输入单注金额');
     const picks = this.lottery()?.picks;
     for (let i = 0; i < count; i++) {
       picks?.random();
@@ -188,12 +189,13 @@ export class BettingStore {
     return this.place({ orders: this.list.slice(), ask });
   }
 
-  /** Bets what is picked, at once. Accepted picks are cleared. */
+  /** Bets what is picked, at once. Accepted picks are cleared, unless the player has begun with the next bet. */
   async betImmediately(ask?: () => Promise<boolean>): Promise<OrderStatus> {
     // Whoever leaves before the reply may be picking in another lottery by then.
-    const picks = this.lottery()?.picks;
+    const lottery = this.lottery();
+    const picked = lottery?.picked;
     const result = await this.place({ orders: this.makeLottery(), ask });
-    if (result === 'sent') picks?.resetLayout();
+    if (result === 'sent' && lottery?.picked === picked) lottery?.picks.resetLayout();
     return result;
   }
 

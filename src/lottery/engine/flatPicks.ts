@@ -57,7 +57,7 @@ export class FlatPicks implements Picks {
 
 function takeOdds(options: FlatOption[], priced: FlatOption[]) {
   for (const option of options) {
-    const same = priced.find(({ label }) => label === option.label);
+    const same = priced.find(({ playId, label }) => playId === option.playId && label === option.label);
     if (!same) continue;
     option.maxOdds = same.maxOdds;
     takeOdds(option.method ?? [], same.method ?? []);

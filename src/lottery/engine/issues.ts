@@ -48,10 +48,17 @@ export async function getHistory(lotteryId: LotteryId, lastIssueNo?: string, qui
   const { lotteryOssCdnUrl } = auth.siteConfig;
   const name = `LotteryIssue/${lotteryId}_${HISTORY_COUNT}_${lastIssueNo}.json?t=${Date.now()}`;
   const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
-  if (Array.isArray(file) && file.some((row: DrawRow) => row.issueNo === lastIssueNo)) return file;
+  const filed = Array.isArray(file) ? drawsIn(file) : [];
+  if (filed.some((row) => row.issueNo === lastIssueNo)) return filed;
   const body = { lotteryId, count: HISTORY_COUNT, date: serverDate(serverNow()) };
-  return asList(await post<DrawRow[]>('GETAWARDHISTORY', body, { quiet }));
+  return drawsIn(asList(await post<DrawRow[]>('GETAWARDHISTORY', body, { quiet })));
 }
+
+/** One row that isn't as it should be costs no other. */
+const drawsIn = (rows: DrawRow[]): DrawRow[] =>
+  rows
+    .filter(({ issueNo, prizeNumber }) => issueNo && prizeNumber)
+    .map((row) => ({ ...row, issueNo: String(row.issueNo), prizeNumber: String(row.prizeNumber) }));
 
 /** The plays of a lottery. In the site's file odds are ranges; the API has worked them out for the user. */
 export async function getLotteryConfig(lotteryId: LotteryId): Promise<{ config: PlayConfig; configFromCDN: boolean }> {

@@ -94,6 +94,13 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     return Boolean(this.curInfo) && !this.summary.winning.length;
   }
 
+  /** Tells one choice of play and numbers from another. Without counts and odds, which another user may change. */
+  get picked(): string {
+    const { selection, position, combines } = this.picks.counted;
+    const options = combines.map((bet) => bet.map(({ playId, label }) => [playId, label]));
+    return JSON.stringify([this.title, selection, position, options]);
+  }
+
   /** The title of the play that shows. */
   protected abstract get title(): string;
 

@@ -4,7 +4,16 @@ import { decimal } from '@/app/lib/money';
 import { BetCounter } from './counting/betCounter';
 import { getPinYin } from './pinyin';
 import { positionLabel } from './positions';
-import type { BetOrder, FlatGroup, LotterySummary, PickCount, Play, PlayIdMapping, SavedPlay } from './types';
+import type {
+  BetOrder,
+  FlatGroup,
+  FlatOption,
+  LotterySummary,
+  PickCount,
+  Play,
+  PlayIdMapping,
+  SavedPlay,
+} from './types';
 
 // From picks to the orders of the slip. An order is sent as it stands.
 
@@ -31,6 +40,7 @@ export function deepOrders(lottery: Lottery, type: string, play: Play, picks: Pi
       count,
       amount: total,
       nums: labels ? [labels, line] : [line],
+      _content: content,
       ...(labels && { position: position.join(',') }),
     };
   });
@@ -38,18 +48,20 @@ export function deepOrders(lottery: Lottery, type: string, play: Play, picks: Pi
 
 /** One order for every bet. */
 export function flatOrders(lottery: Lottery, type: string, group: FlatGroup, picks: PickCount, price: string) {
-  return picks.combines.map((labels) =>
-    flatOrder({
+  return picks.combines.map((options) => {
+    const order = flatOrder({
       lotteryId: lottery.lotteryId,
-      ...flatContent(group, labels),
+      ...flatContent(group, options),
       name: `${type}(${group.label})`,
       methodName: group.name,
       price,
-    }),
-  );
+    });
+    // Freshly picked it names itself too, and of its two sums one is a number.
+    return group.name === 'temabaosan' ? { ...order, methodName: group.name, amount: Number(order.amount) } : order;
+  });
 }
 
-/** The order that a saved play makes: the same as if it had been picked anew. */
+/** The order that a saved play makes: the same bet as if it had been picked anew. */
 export function savedOrder(play: SavedPlay, lotteryId: number | string, mapping: PlayIdMapping): BetOrder {
   const { playId, content, playName, subPlayName, amount, id } = play;
   const ids = String(playId).split(',').map(Number);
@@ -72,8 +84,8 @@ export function savedOrder(play: SavedPlay, lotteryId: number | string, mapping:
 }
 
 /** What says which bet it is: the ids of the picked options, or the one play that all options share and the labels. */
-export function flatContent(group: FlatGroup, labels: string[]): Pick<FlatOrder, 'playId' | 'content' | 'line'> {
-  const line = labels.join(',');
+export function flatContent(group: FlatGroup, options: FlatOption[]): Pick<FlatOrder, 'playId' | 'content' | 'line'> {
+  const line = options.map(({ label }) => label).join(',');
   const shared = group.playId ?? (group.name === 'temabaosan' ? group.method[0]?.playId : undefined);
   if (shared !== undefined) return { playId: shared, content: line, line };
   if (group.name === 'zhengmaguoguan') {
@@ -84,7 +96,7 @@ export function flatContent(group: FlatGroup, labels: string[]): Pick<FlatOrder,
       line: chosen.map((choice) => choice?.label ?? '_').join('|'),
     };
   }
-  const ids = labels.map((label) => group.method.find((option) => option.label === label)?.playId);
+  const ids = options.map(({ playId }) => playId);
   return { playId: ids.length === 1 ? (ids[0] ?? '') : ids.join(','), content: '', line };
 }
 
@@ -98,24 +110,26 @@ interface FlatOrder {
   price: string;
 }
 
-/** Plays whose picks are one bet together; only these name themselves. */
-const TOGETHER = ['temabaosan', 'zhengmaguoguan', 'hexiao'];
+/** Plays whose picks are one bet together. These name themselves, and their sums are numbers. */
+const TOGETHER = ['zhengmaguoguan', 'hexiao'];
 
 function flatOrder({ lotteryId, playId, content, line, name, methodName, price }: FlatOrder): BetOrder {
   const unitPrice = String(decimal(price));
+  const isTogether = TOGETHER.includes(methodName);
+  const total = isTogether ? Number(unitPrice) : unitPrice;
   return {
     lotteryId,
     playId,
-    ...(TOGETHER.includes(methodName) && { methodName }),
+    ...(isTogether && { methodName }),
     unitPrice,
     mode: 1,
     rebatePoint: 0,
     stakeCount: 1,
-    totalPrice: unitPrice,
+    totalPrice: total,
     content,
     name,
     count: 1,
-    amount: unitPrice,
+    amount: total,
     nums: [line],
   };
 }

@@ -32,15 +32,17 @@ export class SavedPlays {
 
   private lotteryId: number | string = '';
   private stored: StoredPlay[] = [];
+  /** How many changes have been sent: a list that was asked for before one of them is out of date. */
+  private changes = 0;
   /** Orders whose star is on its way. */
   private readonly starring = new Set<BetOrder>();
   /** Stops following the change of users. */
   readonly dispose: () => void;
 
   constructor(private readonly betting: () => BettingStore) {
-    makeAutoObservable<this, 'betting' | 'starring'>(
+    makeAutoObservable<this, 'betting' | 'changes' | 'starring'>(
       this,
-      { playIdMapping: observableRef, betting: false, starring: false, dispose: false },
+      { playIdMapping: observableRef, betting: false, changes: false, starring: false, dispose: false },
       { autoBind: true },
     );
     this.dispose = userBound(() => this.forgetUser());
@@ -77,11 +79,18 @@ export class SavedPlays {
     if (lotteryId !== this.lotteryId) this.stored = [];
     this.lotteryId = lotteryId;
     void this.getPlayIdMapping();
-    return outcomeOf(async () => {
-      const plays = await post<StoredPlay[]>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
-      runInAction(() => {
-        if (lotteryId === this.lotteryId) this.stored = asList(plays);
-      });
+    return outcomeOf(() => this.fetchCollections(lotteryId));
+  }
+
+  private async fetchCollections(lotteryId: number | string): Promise<void> {
+    const { changes } = this;
+    const plays = await post<StoredPlay[]>('GETCOLLECTIONS', { lotteryId }, cacheConfig.GET_MY_COLLECTION);
+    if (changes !== this.changes) {
+      await forgetReplies('GETCOLLECTIONS');
+      return this.fetchCollections(lotteryId);
+    }
+    runInAction(() => {
+      if (lotteryId === this.lotteryId) this.stored = asList(plays);
     });
   }
 
@@ -147,7 +156,7 @@ export class SavedPlays {
     const [told] = result.data;
     // A reply that doesn't name the saved play leaves that to the list.
     if (told?.id === undefined) await this.getCollections(this.lotteryId);
-    else runInAction(() => this.stored.push(told));
+    else if (!this.stored.some(({ id }) => id === told.id)) runInAction(() => this.stored.push(told));
     const saved = this.stored.findLast((play) => String(play.playId) === String(playId) && play.content === content);
     runInAction(() => {
       order.collectionId = told?.id ?? saved?.id;
@@ -168,6 +177,7 @@ export class SavedPlays {
     const { lotteryId } = this;
     const items = data.map(({ content, id, playId, amount }) => ({ content, id, playId, amount: amount || undefined }));
     const result = await outcomeOf(() => post<StoredPlay[]>('SAVECOLLECTIONS', { lotteryId, type, data: items }));
+    this.changes += 1;
     void forgetReplies('GETCOLLECTIONS');
     // The change has been made, whatever the server says beside that.
     return result.ok ? succeeded(Array.isArray(result.data) ? result.data : []) : result;

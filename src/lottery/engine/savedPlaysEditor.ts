@@ -138,9 +138,9 @@ export class SavedPlaysEditor {
   saveEditCollection() {
     const { layout, counted } = this.picks;
     const play = this.selectedCollection;
-    const [labels] = counted.combines;
-    if (layout && play && labels) {
-      const { playId, content } = flatContent(layout, labels);
+    const [options] = counted.combines;
+    if (layout && play && options) {
+      const { playId, content } = flatContent(layout, options);
       if (String(playId) !== String(play.playId) || content !== play.content)
         this.editPlay({ ...play, playId, content });
     }

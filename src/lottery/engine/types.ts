@@ -196,8 +196,8 @@ export interface PickCount {
   selection: DeepSelection;
   /** Deep plays: the ticked positions. */
   position: string[];
-  /** Flat plays: the labels of each bet. */
-  combines: string[][];
+  /** Flat plays: the options of each bet. */
+  combines: FlatOption[][];
 }
 
 /** The part of a deep pick that makes one order. */
@@ -228,6 +228,8 @@ export interface BetOrder {
   amount: number | string;
   /** The lines that the slip shows. */
   nums: string[];
+  /** Deep plays: `content` once more. */
+  _content?: string;
   /** The positions of an any-position play, joined by ",". */
   position?: string;
   /** The saved play that this order is linked to. */

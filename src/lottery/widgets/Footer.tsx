@@ -92,7 +92,9 @@ const AddToSlip = observer(function AddToSlip() {
     lottery.betting.add();
     lottery.current?.picks.resetLayout();
   };
-  return <SmallButton text="添加注单" disabled={!lottery.betting.isReady} style={styles.button} onPress={add} />;
+  // Picks that are being bet would be paid a second time.
+  const { isReady, pending } = lottery.betting;
+  return <SmallButton text="添加注单" disabled={!isReady || pending} style={styles.button} onPress={add} />;
 });
 
 const ToSlip = observer(function ToSlip({ onPress }: { onPress: () => void }) {

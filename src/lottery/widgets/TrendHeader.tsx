@@ -21,8 +21,10 @@ interface Props<T extends Item> {
 /** The header of a screen that shows one thing of a list; its title changes to another one. */
 export function TrendHeader<T extends Item>(props: Props<T>) {
   const { list, selectedItem, setSelectedItem, loading, rightIconAction } = props;
-  const chosen = list.find(({ id }) => id === selectedItem?.id) ?? list[0];
-  const title = selectedItem?.name ?? chosen?.name;
+  const chosen =
+    selectedItem?.id === undefined ? list[0] : list.find(({ id }) => String(id) === String(selectedItem.id));
+  // What comes without a name is called as the list calls it.
+  const title = selectedItem?.name || chosen?.name || (list.length ? '请选择' : undefined);
 
   async function choose() {
     if (!list.length) return;

@@ -26,7 +26,7 @@ test.each([
 ])('%s of %j with %j picked', (name, odds, picked, count, max, bets) => {
   const result = flat.calculateBetCount(group(name, odds, picked));
   expect(result).toMatchObject({ count, max, spRules: false });
-  expect(result.combines.map((labels) => labels.join(''))).toEqual(bets);
+  expect(result.combines.map((options) => options.map(({ label }) => label).join(''))).toEqual(bets);
 });
 
 test("a 连肖 bet with this year's animal shows what one bet pays", () => {
@@ -81,7 +81,11 @@ describe('groups from the play configuration', () => {
     flat.toggleSelected(rows, double);
     expect(flat.calculateBetCount(rows).count).toBe(0);
     flat.toggleSelected(rows, other);
-    expect(flat.calculateBetCount(rows)).toMatchObject({ count: 1, max: 2.1 * 2.1, combines: [['双', '单']] });
+    expect(flat.calculateBetCount(rows)).toMatchObject({
+      count: 1,
+      max: 2.1 * 2.1,
+      combines: [[{ label: '双' }, { label: '单' }]],
+    });
     flat.resetLayout(rows);
     flat.initSelected(rows, ['696', '709'], []);
     expect([single, double, other].map(({ selected }) => selected)).toEqual([true, false, true]);

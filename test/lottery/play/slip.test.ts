@@ -46,6 +46,15 @@ test('the question is about the issue that showed first over the slip, until the
   betting.add([order()]);
   expect(await question.ask()).toBe(true);
   expect(asked).toHaveBeenCalledTimes(3);
+
+  // He presses while an issue that has closed still shows.
+  betting.clear();
+  open('0815', -5);
+  betting.add([order()]);
+  question.press();
+  open('0817');
+  expect(await question.ask()).toBe(false);
+  expect(asked).toHaveBeenLastCalledWith({ title: '期次已变化，当前是0817期，是否继续投注？' });
   stop();
   betting.dispose();
 });

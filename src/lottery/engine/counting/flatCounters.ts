@@ -13,8 +13,6 @@ interface FlatCounter {
 
 export const pickedOf = (options: readonly FlatOption[]) => options.filter(({ selected }) => selected);
 
-const labels = (options: readonly FlatOption[]) => options.map(({ label }) => label);
-
 const oddsOf = (option: FlatOption | undefined) => (option?.maxOdds ?? '0').split(',').map(Number);
 
 function mark(options: readonly FlatOption[]) {
@@ -25,7 +23,7 @@ function mark(options: readonly FlatOption[]) {
 function serial(group: FlatGroup): PickCount {
   const picked = pickedOf(group.method);
   const highest = Math.max(0, ...picked.flatMap(oddsOf));
-  return { ...NO_PICK, count: picked.length, max: picked.length * highest, combines: picked.map((one) => [one.label]) };
+  return { ...NO_PICK, count: picked.length, max: picked.length * highest, combines: picked.map((one) => [one]) };
 }
 
 /** Every set of k items in their order: ab, ac, bc, ad, bd, cd. */
@@ -36,7 +34,7 @@ export function combinations<T>(items: readonly T[], k: number): T[][] {
 
 /** Every set of k picked options is a bet, at the highest odds of the play. */
 function maxCombineSanZhongEr(group: FlatGroup, k: number): PickCount {
-  const combines = combinations(labels(pickedOf(group.method)), k);
+  const combines = combinations(pickedOf(group.method), k);
   return { ...NO_PICK, count: combines.length, max: combines.length * Math.max(...oddsOf(group.method[0])), combines };
 }
 
@@ -73,7 +71,7 @@ const passing: FlatCounter = {
     const chosen = group.method.flatMap((row) => pickedOf(row.method ?? []).slice(0, 1));
     if (chosen.length < 2) return NO_PICK;
     const max = chosen.reduce((product, choice) => product * Math.max(...oddsOf(choice)), 1);
-    return { ...NO_PICK, count: 1, max, combines: [labels(chosen)] };
+    return { ...NO_PICK, count: 1, max, combines: [chosen] };
   },
   pick: (group) => {
     for (const row of drawSome(group.method, 2)) mark(drawSome(row.method ?? [], 1));
@@ -86,7 +84,7 @@ const joined: FlatCounter = {
     const picked = pickedOf(group.method);
     if (picked.length < 2) return NO_PICK;
     const sum = picked.reduce((total, option) => total + Math.max(...oddsOf(option)), 0);
-    return { ...NO_PICK, count: 1, max: sum / picked.length / picked.length, combines: [labels(picked)] };
+    return { ...NO_PICK, count: 1, max: sum / picked.length / picked.length, combines: [picked] };
   },
   pick: (group) => mark(drawSome(group.method, 2)),
 };

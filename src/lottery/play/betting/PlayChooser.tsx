@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { playsOf } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import { lotteryStores } from '@/lottery/stores';
+import { isWeb } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { openDialog } from '@/ui/dialogs/dialogStack';
@@ -20,7 +21,9 @@ export const showPlayChooser = () =>
     place: 'foot',
     label: '全部玩法',
     otherwise: undefined,
-    ignoresKeys: true,
+    onTapOutside: 'close',
+    // A browser's back button can't be switched off: it would close the lottery below.
+    ignoresKeys: !isWeb,
     render: (answer) => <PlayChooser onClose={() => answer()} />,
   });
 

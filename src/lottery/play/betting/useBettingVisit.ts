@@ -7,6 +7,7 @@ import { chatStores } from '@/chat/stores';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { lotteryStores } from '@/lottery/stores';
 import { showConfirm } from '@/ui/dialogs/alerts';
+import { showToast } from '@/ui/dialogs/toast';
 
 /** How long a lottery that can't be shown stays, so that the player can read why. */
 const UNTIL_BACK = 2000;
@@ -44,7 +45,9 @@ export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lotte
   }, [store, id, categoryId, userName]);
 
   async function goBack() {
-    const { list, clear } = lottery.betting;
+    const { list, clear, pending } = lottery.betting;
+    // What is on its way to the server can't be given up any more.
+    if (list.length && pending) return showToast('正在投注，请稍候');
     if (list.length && !(await showConfirm({ title: '是否放弃所选号码？' }))) return;
     clear();
     cleanJump();

@@ -23,7 +23,7 @@ export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
         () => ({ lotteryId: store.summary.lotteryId, no: store.curInfo?.issueNo }),
         ({ lotteryId, no }, before) => {
           if (!no || !before.no || lotteryId !== before.lotteryId) return;
-          keptOver.current = picksOf(store);
+          keptOver.current = store.picked;
           if (navigation.isFocused()) tellNewIssue(no);
         },
         { equals: compareStructural },
@@ -34,16 +34,10 @@ export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
   return async () => {
     const { meta } = lottery.betting;
     const isClosed = msLeft(meta) === 0;
-    const isOther = meta.no !== store.summary.no || keptOver.current === picksOf(store);
+    const isOther = meta.no !== store.summary.no || keptOver.current === store.picked;
     if (!isClosed && !isOther) return true;
     const goesOn = await asksForNewIssue(isClosed ? undefined : meta.no);
     if (goesOn) keptOver.current = undefined;
     return goesOn;
   };
-}
-
-/** Without counts and odds, which another user may change. */
-function picksOf({ picks, summary }: LotteryStore): string {
-  const { selection, position, combines } = picks.counted;
-  return JSON.stringify([summary.name, selection, position, combines]);
 }

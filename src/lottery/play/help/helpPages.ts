@@ -36,15 +36,10 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
     );
   }
 
-  /** Begins with the first of the list when there is no `item`. */
-  open(item?: Item): Promise<void> {
-    return this.show(item, async () => {
-      const list = asList(await this.loadList());
-      runInAction(() => {
-        this.list = list;
-      });
-      return item ?? list[0];
-    });
+  /** Begins with the first of the list when there is no `item`. One that is given needs no list to be read. */
+  async open(item?: Item): Promise<void> {
+    if (item) await Promise.all([outcomeOf(this.fetchList), this.setSelectedItem(item)]);
+    else await this.show(undefined, async () => (await this.fetchList())[0]);
   }
 
   setSelectedItem(item: Item): Promise<void> {
@@ -54,6 +49,14 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
   /** After a failure: the same again. */
   retry(): Promise<void> {
     return this.open(this.selectedItem);
+  }
+
+  private async fetchList(): Promise<Item[]> {
+    const list = asList(await this.loadList());
+    runInAction(() => {
+      this.list = list;
+    });
+    return list;
   }
 
   /** Of several choices only the newest one writes. */

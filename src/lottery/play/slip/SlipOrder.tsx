@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
@@ -7,6 +8,7 @@ import { showCollection } from '@/lottery/engine/flatHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { BetOrder } from '@/lottery/engine/types';
 import { lotteryStores } from '@/lottery/stores';
+import { TextButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Divider } from '@/ui/screen/Card';
@@ -68,12 +70,15 @@ const Star = observer(function Star({ order }: { order: BetOrder }) {
   );
 });
 
-/** A typed bet can hold thousands of numbers; nobody reads them all here. */
-const LONGEST = 500;
+/** A typed bet can hold thousands of numbers: so many characters show at first, and so many more with each press. */
+const AT_FIRST = 500;
+const MORE = 5000;
 
 /** What is picked, the rows of the picker parted by bars. */
 function PickLine({ line }: { line: string }) {
-  const parts = (line.length > LONGEST ? `${line.slice(0, LONGEST)}…` : line).split('|');
+  const [shown, setShown] = useState(AT_FIRST);
+  const isCut = line.length > shown;
+  const parts = (isCut ? `${line.slice(0, shown)}…` : line).split('|');
   return (
     <View style={styles.picks}>
       {parts.map((part, place) => (
@@ -85,6 +90,7 @@ function PickLine({ line }: { line: string }) {
           {place < parts.length - 1 ? <View style={styles.bar} /> : null}
         </View>
       ))}
+      {isCut ? <TextButton text="显示更多号码" style={styles.more} onPress={() => setShown(shown + MORE)} /> : null}
     </View>
   );
 }
@@ -128,6 +134,7 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   picks: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 6 },
   part: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
+  more: { marginTop: space.tiny },
   shrink: { flexShrink: 1 },
   bar: { width: 1, height: 12, marginHorizontal: space.small, backgroundColor: surfaces.fieldLine },
   remove: {

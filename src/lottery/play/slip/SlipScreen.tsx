@@ -29,6 +29,7 @@ export const SlipScreen = observer(function SlipScreen() {
   useEffect(() => question.follow(), [question]);
 
   async function submit() {
+    question.press();
     if ((await betting.submit(question.ask)) !== 'sent') return;
     question.startAnew();
     showToast('下注成功');

@@ -3,6 +3,9 @@ import type { BettingStore } from '@/lottery/engine/bettingStore';
 import { openIssue } from '../shared/followIssue';
 import { asksForNewIssue } from '../shared/issueChange';
 
+/** Differs from every issue. */
+const NONE_SHOWN = 'none';
+
 /** Asks before a bet when its issue isn't the one that showed while the player filled his slip. */
 export class IssueQuestion {
   private lastNo = '';
@@ -15,6 +18,11 @@ export class IssueQuestion {
       const shown = this.shownNo();
       this.lastNo = shown === undefined ? '' : this.lastNo || shown;
     });
+
+  /** For the press that bets. An issue that turns up only after it has not been seen. */
+  press() {
+    this.lastNo ||= NONE_SHOWN;
+  }
 
   /** After a bet: what is still on the slip was added since. */
   startAnew() {

@@ -20,7 +20,8 @@ export function OptionGrid({ options, columns, ...cell }: Props) {
   return (
     <View style={styles.grid}>
       {options.map((face, place) => (
-        <Cell key={face.text} face={face} place={place} width={width} {...cell} />
+        // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place, and two options may have one text
+        <Cell key={place} face={face} place={place} width={width} {...cell} />
       ))}
     </View>
   );
