@@ -106,3 +106,12 @@ test('what the grid offers follows switches and what the user may not have', () 
   expect(labels(user, site)).toEqual([...always, '自助返水', '自助返水记录', '余额生金', '我的任务*']);
   expect(labels({ ...user, blockList: { vipRebate: 1, interest: 1, mission: 1 } }, site)).toEqual(always);
 });
+
+test('a VIP whose level can’t be loaded isn’t told how to become one', async () => {
+  auth.user = player;
+  cashback.vipInfo = {};
+  post.mockRejectedValue(new Error('Network Error'));
+  await goToPage('Cashback', '自助返水');
+  expect(toastHolder.toast?.text).toBe('加载失败，请重试');
+  expect(showBecomeVip).not.toHaveBeenCalled();
+});

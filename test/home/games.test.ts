@@ -59,7 +59,7 @@ test.each([
   await visit.open();
   sandbox.control.fault({ path: HOME, ...failure });
   await visit.end();
-  expect(toastHolder.toast?.text).toBe(`${words}，请到“我的”刷新余额`);
+  expect(toastHolder.toast?.text).toBe(`${words}\n请到“我的”刷新余额`);
   await auth.refreshBalance('MEMBER', true);
   expect(balance()).toBe(before);
   toastHolder.end();

@@ -46,7 +46,7 @@ export function bringHome(player: string): Promise<void> {
     }
     const result = await games.autoSwitch(MAIN_ACCOUNT);
     if (result.ok) await removeGameMark(player);
-    else if (!(result.error instanceof LateReply)) showToast(`${whatHappened(result.error)}，请到“我的”刷新余额`, LONG);
+    else if (!(result.error instanceof LateReply)) showToast(`${whatHappened(result.error)}\n请到“我的”刷新余额`, LONG);
   });
 }
 

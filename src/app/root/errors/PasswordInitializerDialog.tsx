@@ -3,11 +3,12 @@ import { currentSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import { useViewport } from '@/platform/viewport';
-import { TextButton } from '@/ui/controls/buttons';
+import { Press } from '@/ui/controls/Press';
 import { closeModal } from '@/ui/dialogs/modal';
 import { WebPage } from '@/ui/outside/WebPage';
+import { Icon } from '@/ui/pictures/Icon';
 import { isNotchDevice } from '@/ui/tokens/deviceMetrics';
-import { space } from '@/ui/tokens/look';
+import { space, tones } from '@/ui/tokens/look';
 
 interface PageMessage {
   type?: string;
@@ -40,17 +41,24 @@ export function PasswordInitializerDialog() {
     if (message?.type === 'CLOSE_MODAL') closeModal();
   }
   return (
-    <View style={styles.card}>
+    <View>
       <View style={[styles.box, isNotchDevice && { width: width * 0.8, height: width }]}>
         <WebPage address={page} label="设置密码" bound scrolls={false} onMessage={receive} />
       </View>
-      <TextButton text="暂不设置" size={15} tone="muted" style={styles.way} onPress={giveUp} />
+      <Press label="关闭" style={styles.close} onPress={giveUp}>
+        <Icon name="x" size={20} color={tones.white} />
+      </Press>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderRadius: 5, backgroundColor: '#fff', overflow: 'hidden' },
-  box: { width: 300, height: 380 },
-  way: { alignSelf: 'center', marginVertical: space.regular },
+  box: { width: 300, height: 380, borderRadius: 5, backgroundColor: '#fff', overflow: 'hidden' },
+  close: {
+    alignSelf: 'center',
+    marginTop: space.regular,
+    padding: space.small,
+    borderRadius: 20,
+    backgroundColor: 'rgba(0, 0, 0, .5)',
+  },
 });
