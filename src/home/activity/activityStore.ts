@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
+import { asRecord } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { outcomeOf } from '@/app/lib/outcome';
 import { wholeList } from '@/app/lib/pagedList';
@@ -33,7 +34,7 @@ class ActivityStore {
     const isLatest = this.details.start();
     this.detail = undefined;
     this.detailFailed = false;
-    const result = await outcomeOf(() => post<Activity>('ACTIVITYINFO', { activityId }));
+    const result = await outcomeOf(async () => asRecord(await post<Activity>('ACTIVITYINFO', { activityId })));
     runInAction(() => {
       if (!isLatest()) return;
       if (result.ok) this.detail = result.data;

@@ -21,12 +21,15 @@ class Captcha {
     const isLatest = this.requests.start();
     this.InvitationError = null;
     this.InvitationCode = '';
-    const result = await outcomeOf(() => post<string>('CAPTCHA'));
+    const result = await outcomeOf(async () => {
+      const address = await post('CAPTCHA');
+      if (typeof address !== 'string' || !address) throw new Error('the reply is no picture');
+      return address;
+    });
     // The server knows only the newest picture.
     if (!isLatest()) return;
     runInAction(() => {
-      // Anything else than an address would bring the form down each time that it is drawn.
-      if (result.ok) this.InvitationCode = String(result.data ?? '');
+      if (result.ok) this.InvitationCode = result.data;
       else
         this.InvitationError = {
           error: `${serverMark()} - ${errorMsgTranslator(result.error) ?? '异常,请稍候重试。'}`,
