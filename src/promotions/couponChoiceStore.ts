@@ -46,6 +46,7 @@ class CouponChoiceStore {
   /** Fetches the coupons for a scene. Somebody who isn't logged in has none. */
   getCouponList(scene: CouponScene, amount: number, id?: CouponUse['id']): Promise<Outcome> {
     this.use = { scene, amount, id };
+    this.dropUnfitChoice();
     return outcomeOf(async () => {
       if (!auth.isLogin) return;
       const body = scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
@@ -56,12 +57,21 @@ class CouponChoiceStore {
   /** For a new amount: splits again, and drops the chosen coupon when the amount no longer allows it. */
   filterList(scene: CouponScene, amount: number, id?: CouponUse['id']) {
     this.use = { scene, amount, id };
+    this.dropUnfitChoice();
     const { couponAmount, thresholdAmount } = chosenCoupon;
     if (!fitsAmount(couponAmount, thresholdAmount, amount)) chosenCoupon.clear();
   }
 
   private takeCoupons(coupons: Coupon[]) {
     this.orignCouponList = coupons;
+    this.dropUnfitChoice();
+  }
+
+  /** The picker can't take back a choice that it doesn't offer: one that is used up, or is for something else. */
+  private dropUnfitChoice() {
+    const { couponId } = chosenCoupon;
+    const coupon = this.orignCouponList.find(({ id }) => String(id) === String(couponId));
+    if (couponId !== '' && !(coupon && fitsScene(coupon, this.use))) chosenCoupon.clear();
   }
 }
 
@@ -69,16 +79,19 @@ class CouponChoiceStore {
 const fitsAmount = (value: number | string, threshold: number | string, amount: number) =>
   Number(threshold) === 0 ? Number(value) <= amount / 2 : Number(threshold) <= amount;
 
-function isUsable(coupon: Coupon, { scene, amount, id }: CouponUse): boolean {
+function fitsScene(coupon: Coupon, { scene, id }: CouponUse): boolean {
   const { fits, idField } = SCENES[scene];
   const ids = idField ? String(coupon[idField] ?? '') : '0';
   return (
     (ids === '0' || ids.split(',').includes(String(id))) &&
-    amount !== 0 &&
-    fitsAmount(coupon.amount, coupon.thresholdAmount ?? Number.NaN, amount) &&
     (fits as readonly unknown[]).includes(coupon.useType) &&
     ['unlimit', 'mobile'].includes(String(coupon.terminal))
   );
 }
+
+const isUsable = (coupon: Coupon, use: CouponUse) =>
+  fitsScene(coupon, use) &&
+  use.amount !== 0 &&
+  fitsAmount(coupon.amount, coupon.thresholdAmount ?? Number.NaN, use.amount);
 
 export const couponChoice = new CouponChoiceStore();

@@ -1,3 +1,11 @@
-import type { ScreenTable } from '@/app/navigation/screens';
+import { lazyScreen, type ScreenTable } from '@/app/navigation/screens';
 
-export const promotionScreens: ScreenTable = {};
+declare module '@/app/navigation/routes' {
+  interface Routes {
+    CouponChoice: { fromPage?: string } | undefined;
+  }
+}
+
+export const promotionScreens: ScreenTable = {
+  CouponChoice: lazyScreen(() => import('./coupons/CouponChoiceScreen'), 'CouponChoiceScreen'),
+};

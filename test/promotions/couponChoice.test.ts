@@ -1,6 +1,7 @@
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice } from '@/promotions/couponChoiceStore';
+import { thresholdText } from '@/promotions/coupons/couponTerms';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
@@ -37,15 +38,37 @@ test('coupons are split by what they are wanted for', async () => {
   expect(usable('recharge', 20)).toEqual(['deposit', 'half']);
 });
 
+const offer = { id: 7, amount: 5, thresholdAmount: 50, terminal: 'mobile', useType: 'allBet', sportsType: '1' };
+const load = (list: object[], ...use: Parameters<typeof couponChoice.getCouponList>) => {
+  sandbox.control.fault({ path: 'api_coupon/Coupon/getCouponList', data: { list } });
+  return couponChoice.getCouponList(...use);
+};
+
 test.each([
-  ['a threshold above the amount', 5, 50, 49, ''],
-  ['a threshold that is met', 5, 50, 50, 7],
-  ['more than half without a threshold', 5, 0, 9, ''],
-  ['half without a threshold', 5, 0, 10, 7],
-])('the chosen coupon with %s', (_, value, threshold, amount, left) => {
-  chosenCoupon.setCouponId(7, value, threshold);
-  couponChoice.filterList('sport', amount, 1);
+  ['a threshold above the amount', 50, 'sport', 49, 1, ''],
+  ['a threshold that is met', 50, 'sport', 50, 1, 7],
+  ['more than half without a threshold', 0, 'sport', 9, 1, ''],
+  ['half without a threshold', 0, 'sport', 10, 1, 7],
+  ['another sport', 50, 'sport', 50, 2, ''],
+  ['a deposit', 50, 'recharge', 50, undefined, ''],
+] as const)('the chosen coupon with %s', async (_, thresholdAmount, scene, amount, id, left) => {
+  await load([{ ...offer, thresholdAmount }], 'sport', 50, 1);
+  chosenCoupon.setCouponId(7, 5, thresholdAmount);
+  couponChoice.filterList(scene, amount, id);
   expect(chosenCoupon.couponId).toBe(left);
+});
+
+test('a load drops a choice that is used up, and none for its amount', async () => {
+  chosenCoupon.setCouponId(7, 5, 50);
+  await load([offer], 'sport', 0, 1);
+  expect(chosenCoupon.couponId).toBe(7);
+  await load([], 'sport', 50, 1);
+  expect(chosenCoupon.couponId).toBe('');
+});
+
+test('a coupon without a threshold tells the sum that it really needs', () => {
+  expect(thresholdText({ amount: '8.8', thresholdAmount: '0.00' })).toBe('满17.6元可用');
+  expect(thresholdText({ amount: 8, thresholdAmount: '50.00' })).toBe('满50.00元可用');
 });
 
 test('a logout takes the coupons and the choice along', async () => {

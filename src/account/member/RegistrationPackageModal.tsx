@@ -1,15 +1,16 @@
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { Coupon } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { CouponTicket } from '@/promotions/coupons/CouponTicket';
 import { Press } from '@/ui/controls/Press';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
 import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
 import { Icon } from '@/ui/pictures/Icon';
 import { Mark, Txt } from '@/ui/text/Txt';
-import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { space, tones } from '@/ui/tokens/look';
 
 /** Shows the coupons that came with the registration for as long as it is mounted, until somebody closes it. */
 export function RegistrationPackageModal() {
@@ -44,7 +45,7 @@ const showPackage = (granted: Coupon[]) =>
         <DialogCard width={320} contentStyle={styles.content}>
           <CardHead icon="gift" style={styles.head} />
           {granted.map((coupon) => (
-            <CouponLine key={coupon.id} {...coupon} />
+            <CouponTicket key={coupon.id} brief coupon={coupon} style={styles.coupon} />
           ))}
           <Txt size={18} center style={styles.won}>
             恭喜您获得
@@ -62,39 +63,10 @@ const showPackage = (granted: Coupon[]) =>
     ),
   });
 
-const CouponLine = ({ amount, name, thresholdAmount }: Coupon) => (
-  <View style={styles.coupon}>
-    <View style={styles.amount}>
-      <Txt size={20} bold tone="white" figures lines={1}>
-        ￥{amount}
-      </Txt>
-    </View>
-    <View style={styles.terms}>
-      <Txt size={15} lines={1}>
-        {name}
-      </Txt>
-      <Txt size={12} tone="muted" lines={1}>
-        满{thresholdAmount}元可用
-      </Txt>
-    </View>
-  </View>
-);
-
 const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingBottom: space.medium },
   head: { marginBottom: space.small },
-  coupon: {
-    alignSelf: 'stretch',
-    height: 70,
-    marginTop: space.small,
-    marginHorizontal: space.regular,
-    flexDirection: 'row',
-    overflow: 'hidden',
-    borderRadius: corners.field,
-    backgroundColor: surfaces.iconTint,
-  },
-  amount: { width: 95, alignItems: 'center', justifyContent: 'center', backgroundColor: tones.primary },
-  terms: { flex: 1, paddingHorizontal: space.regular, justifyContent: 'center', gap: 3 },
+  coupon: { alignSelf: 'stretch', marginTop: space.small, marginHorizontal: space.regular },
   won: { marginTop: space.medium, marginBottom: space.tiny },
   button: { width: 175, marginTop: space.regular },
   close: { marginTop: space.regular, alignSelf: 'center' },

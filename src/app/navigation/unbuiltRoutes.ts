@@ -81,8 +81,6 @@ const unbuiltRoutes = [
   'ProxyStatements',
   'TransactionDetails',
   'ShareFriends',
-  // the coupon picker
-  'CouponChoice',
   // promotions
   'Attendance',
   'CouponPage',
