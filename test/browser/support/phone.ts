@@ -13,16 +13,7 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
   const sandbox = await startSandbox(options);
   const client = await serveClient(sandbox);
   const browser: Browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-  const context: BrowserContext = await browser.newContext({
-    viewport: { width, height },
-    deviceScaleFactor: 2,
-    hasTouch: true,
-    isMobile: true,
-    locale: 'zh-CN',
-    timezoneId: 'Asia/Shanghai',
-  });
-  context.setDefaultTimeout(15_000);
-  const page: Page = await context.newPage();
+  const page = await newPhonePage(browser, { width, height });
   const troubles: string[] = [];
   page.on('pageerror', (error) => troubles.push(String(error)));
   // What the guard around a screen has caught is only written there.
@@ -40,6 +31,8 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
 
   return {
     sandbox,
+    browser,
+    address: client.address,
     page,
     see,
     button,
@@ -59,6 +52,20 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
       await sandbox.close();
     },
   };
+}
+
+/** A page that shares nothing with any other: no storage, no cache. */
+export async function newPhonePage(browser: Browser, viewport = { width: 390, height: 844 }): Promise<Page> {
+  const context: BrowserContext = await browser.newContext({
+    viewport,
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    isMobile: true,
+    locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
+  });
+  context.setDefaultTimeout(15_000);
+  return context.newPage();
 }
 
 interface PhoneOptions extends SandboxOptions {

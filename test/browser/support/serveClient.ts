@@ -16,8 +16,10 @@ const types: Record<string, string> = {
  * Serves the built client on a free port. The addresses of the stand-in server that the build carries become those of
  * the given one. With CLIENT_DEV_SERVER (an `expo start` address) files come fresh from there.
  */
-export async function serveClient(sandbox: Sandbox): Promise<{ address: string; close: () => Promise<void> }> {
-  const build = process.env.CLIENT_BUILD ?? 'dist/web';
+export async function serveClient(
+  sandbox: Sandbox,
+  build = process.env.CLIENT_BUILD ?? 'dist/web',
+): Promise<{ address: string; close: () => Promise<void> }> {
   const dev = process.env.CLIENT_DEV_SERVER;
   const pointed = (text: string) =>
     text

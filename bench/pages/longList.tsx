@@ -13,7 +13,7 @@ void list.open();
 
 registerRootComponent(() => (
   <SafeAreaProvider>
-    <View style={{ height: 844 }}>
+    <View style={{ flex: 1 }}>
       <PagedListView
         list={list}
         rowKey={(row) => row.id}
