@@ -25,6 +25,8 @@ export function PullToRefresh({ refreshing, onRefresh, mark, children }: PullToR
       const { style } = sign.current as unknown as HTMLElement;
       style.transform = `translateY(${distance}px)`;
       style.opacity = String(Math.min(1, distance / REST));
+      // Only transparent, it would go on turning.
+      style.display = distance > 0 ? 'flex' : 'none';
     };
     show(refreshing ? REST : 0);
 

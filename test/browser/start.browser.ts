@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
 
@@ -46,4 +47,44 @@ test('a screen that doesn’t arrive can be asked for again, and the rest stays'
   await button('重新加载').tap();
   await see('欢迎来到Talvix').waitFor();
   expect(phone.troubles.filter((text) => !text.includes('could not be loaded'))).toEqual([]);
+});
+
+test('a start needs one small script and asks only the content server for pictures; under a lottery the home tab stands still', async () => {
+  const { page, see, button, address } = phone;
+  const banners: string[] = [];
+  page.on('request', (request) => request.url().includes('/banner/') && banners.push(request.url()));
+  // The home tab shows before the content server is known.
+  let answerSite = () => {};
+  const siteAnswers = new Promise<void>((resolve) => {
+    answerSite = resolve;
+  });
+  await page.route(/getSiteConfig/, (request) => siteAnswers.then(() => request.continue()));
+  await page.route(/\.js$/, (request) =>
+    /\/start-/.test(request.request().url()) ? request.continue() : request.abort(),
+  );
+  await phone.start();
+  await page
+    .getByRole('button', { name: /理性娱乐/ })
+    .first()
+    .waitFor();
+  expect(banners).toEqual([]);
+  answerSite();
+  await page.locator('img[src*="/banner/"]').first().waitFor();
+
+  const script = await page.locator('script[src*="/start-"]').getAttribute('src');
+  expect(gzipSync(await (await fetch(address + script)).arrayBuffer()).length).toBeLessThan(320_000);
+
+  const gliding = (count: number) =>
+    page.waitForFunction(
+      (expected) => document.getAnimations().filter(({ playState }) => playState === 'running').length === expected,
+      count,
+    );
+  await gliding(2);
+  await page.unroute(/\.js$/);
+  await see('一分时时彩').tap();
+  await button('7').waitFor();
+  await gliding(0);
+  await button('返回').tap();
+  await gliding(2);
+  expect(phone.troubles).toEqual([]);
 });
