@@ -1,0 +1,132 @@
+import { act, fireEvent, screen } from '@testing-library/react-native/pure';
+import { currentRouteName, goBack, navigate } from '@/app/navigation/navigation';
+import { toastHolder } from '@/ui/dialogs/toast';
+import { newAccount } from '../../sandbox/accounts';
+import { UNVERIFIED_OMBRIX_PHONE } from '../../sandbox/security/bindings';
+import { type Phone, startPhone } from '../app/routes/phone';
+
+jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
+jest.setTimeout(120_000);
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await startPhone();
+  await phone.press(/^跳过/);
+});
+afterAll(() => {
+  toastHolder.end();
+  return phone.close();
+});
+
+/** A player of the test's own stands in the security centre. */
+async function enter(known: object = { realName: '李四', fundPassword: '012345' }) {
+  const { accounts } = phone.sandbox;
+  const account = Object.assign(newAccount(`player${accounts.size}`, 'Abcdef12', 'normal', 0), known);
+  accounts.set(account.userName, account);
+  await endToast();
+  await phone.goHome();
+  await phone.signIn(account);
+  await phone.open('Security');
+}
+
+const endToast = () => act(async () => toastHolder.end());
+const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const button = (name: string) => screen.getByRole('button', { name });
+
+async function fill(texts: Record<string, string>) {
+  for (const [placeholder, text] of Object.entries(texts)) await phone.fill(placeholder, text);
+  if (screen.queryByPlaceholderText('请输入验证码')) await phone.fill('请输入验证码', phone.sandbox.control.captcha());
+}
+
+const forms = [
+  {
+    route: 'SetPassword',
+    path: 'api/Account/changePassword',
+    texts: { 请输入旧密码: 'Abcdef12', 请输入新密码: 'Ghijkl34', 请再次确认密码: 'Ghijkl34' },
+    send: '确定',
+    success: '修改成功！',
+  },
+  {
+    route: 'ResetPasscode',
+    path: 'api/Account/changeFundsPassword',
+    texts: { 请输入旧资金密码: '012345', 请设置新资金密码: '543210', 请再次确认新资金密码: '543210' },
+    send: '确定',
+    success: '修改成功！',
+  },
+  {
+    route: 'BindAlipay',
+    path: 'api/UserConfig/bindAlipay',
+    texts: { 请输入支付宝帐号: '13912345678' },
+    send: '确认',
+    success: '绑定成功',
+  },
+  {
+    route: 'AddTrustDevice',
+    path: 'api/User/addBindDevice',
+    texts: { '请输入装置名称，例如：我的iPhone': '手机', 请输入6位数字的密码: '012345' },
+    send: '确定',
+    success: '新增成功',
+  },
+] as const;
+
+describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
+  beforeEach(async () => {
+    await enter();
+    await phone.open(route);
+    await fill(texts);
+  });
+
+  test('no reply and a quiet refusal are told on the form, which keeps what was typed', async () => {
+    phone.sandbox.control.fault({ path, drop: true });
+    phone.sandbox.control.fault({ path, errorcode: 100009, message: '操作过于频繁' });
+    for (const line of ['网络异常,请检查网络', '操作过于频繁']) {
+      await phone.press(send);
+      expect([currentRouteName(), shows(line), shows(success)]).toEqual([route, true, false]);
+    }
+    for (const [name, text] of Object.entries(texts))
+      expect(screen.getByPlaceholderText(name)).toHaveDisplayValue(text);
+  });
+
+  test('whoever has gone on since his press is told of the success and stays where he is', async () => {
+    await act(async () => {
+      fireEvent.press(button(send));
+      navigate('Wallet');
+    });
+    await phone.until(() => toastHolder.toast?.text === success);
+    expect(toastHolder.toast?.text).toBe(success);
+    await endToast();
+    expect(currentRouteName()).toBe('Wallet');
+    // The finished form sends nothing more.
+    await act(async () => goBack());
+    expect(button(send)).toBeBusy();
+  });
+});
+
+test('a wallet that Ombrix has not verified is explained, and the next try has a new picture', async () => {
+  await enter();
+  await phone.open('BindOmbrix');
+  await fill({ 请输入Ombrix手机号: UNVERIFIED_OMBRIX_PHONE, 请输入Ombrix密码: 'secret' });
+  const pictures = () => phone.sandbox.control.requests({ path: 'api/General/captcha' }).length;
+  const before = pictures();
+  await phone.press('绑定Ombrix');
+  expect(shows('去验证')).toBe(true);
+  expect(pictures()).toBe(before + 1);
+});
+
+test.each([
+  ['我的银行卡', '添加银行卡', 'api/Account/getBanks'],
+  ['我的支付宝', '添加支付宝', 'api/Account/getAlipay'],
+  ['我的Ombrix', '添加Ombrix', 'api_talvix/OMBRIXDeepBind/getOmPay'],
+  ['我的地址', '添加地址', 'api/User/getBindAddressList'],
+])('%s offers a binding only once it has arrived, and the fund password first', async (row, add, path) => {
+  await enter({});
+  phone.sandbox.control.fault({ path, status: 500 });
+  await phone.press(row);
+  expect([shows(/您还没有绑定/), shows(add)]).toEqual([false, false]);
+  await phone.press('重新加载');
+  await phone.press(add);
+  await phone.press('立即设置');
+  expect(currentRouteName()).toBe('SetPasscode');
+  await phone.press('返回');
+  expect(currentRouteName()).toBe('Security');
+});
