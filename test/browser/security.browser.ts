@@ -40,7 +40,8 @@ test('a new player is led to a fund password and a trusted device, and binds eve
   await fill({ '请输入装置名称，例如：我的iPhone': '我的手机', 请输入6位数字的密码: '012345' });
   await tap('确定');
   await phone.button('移除我的手机').waitFor();
-  await tap('返回', /每日签到，领取优惠券/, /您的优惠券都在这里/);
+  await phone.page.goBack();
+  await tap(/每日签到，领取优惠券/, /您的优惠券都在这里/);
 
   /** Sends the form with a double tap, and ends in the security centre again. */
   async function bind(send: string, path: string) {

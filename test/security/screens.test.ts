@@ -1,5 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native/pure';
+import { runInAction } from 'mobx';
 import { currentRouteName, goBack, navigate } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { trustDevice } from '@/app/session/trustDevice';
 import { toastHolder } from '@/ui/dialogs/toast';
 import { newAccount } from '../../sandbox/accounts';
 import { UNVERIFIED_OMBRIX_PHONE } from '../../sandbox/security/bindings';
@@ -31,7 +34,6 @@ async function enter(known: object = { realName: '李四', fundPassword: '012345
 
 const endToast = () => act(async () => toastHolder.end());
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
-const button = (name: string) => screen.getByRole('button', { name });
 
 async function fill(texts: Record<string, string>) {
   for (const [placeholder, text] of Object.entries(texts)) await phone.fill(placeholder, text);
@@ -83,13 +85,12 @@ describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
       await phone.press(send);
       expect([currentRouteName(), shows(line), shows(success)]).toEqual([route, true, false]);
     }
-    for (const [name, text] of Object.entries(texts))
-      expect(screen.getByPlaceholderText(name)).toHaveDisplayValue(text);
+    for (const [name, text] of Object.entries(texts)) expect(screen.getByPlaceholderText(name).props.value).toBe(text);
   });
 
   test('whoever has gone on since his press is told of the success and stays where he is', async () => {
     await act(async () => {
-      fireEvent.press(button(send));
+      fireEvent.press(screen.getByRole('button', { name: send }));
       navigate('Wallet');
     });
     await phone.until(() => toastHolder.toast?.text === success);
@@ -98,7 +99,7 @@ describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
     expect(currentRouteName()).toBe('Wallet');
     // The finished form sends nothing more.
     await act(async () => goBack());
-    expect(button(send)).toBeBusy();
+    expect(screen.queryByRole('button', { name: send, busy: true })).not.toBeNull();
   });
 });
 
@@ -129,4 +130,17 @@ test.each([
   expect(currentRouteName()).toBe('SetPasscode');
   await phone.press('返回');
   expect(currentRouteName()).toBe('Security');
+});
+
+test('from the gate before a game, over fund password and devices, back ends on the list of games', async () => {
+  await enter({});
+  await act(async () => runInAction(() => Object.assign(auth.siteConfig, { deviceBind: 1 })));
+  await phone.open('Games', { id: 3, title: '银河电子', categoryId: 3, isTrialPlayable: 1 });
+  void trustDevice.showModalOrTo('GameView');
+  await phone.press('确定');
+  await fill({ 请输入真实姓名: '王五', 请输入6位数字的密码: '012345' });
+  await phone.press('确认');
+  expect(currentRouteName()).toBe('TrustDevice');
+  await phone.press('返回');
+  expect(currentRouteName()).toBe('Games');
 });

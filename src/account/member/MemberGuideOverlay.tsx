@@ -1,3 +1,4 @@
+import { when } from 'mobx';
 import { type RefObject, useEffect, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
 import { accountStores } from '@/account/stores';
@@ -5,7 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { nextFrame } from '@/app/lib/wait';
 import { viewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
-import { closeDialog, openDialog } from '@/ui/dialogs/dialogStack';
+import { closeDialog, dialogStack, openDialog } from '@/ui/dialogs/dialogStack';
 import { Row } from '@/ui/lists/Row';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
@@ -26,6 +27,9 @@ export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
   useEffect(() => {
     let isHere = true;
     async function guide() {
+      // It would write over a question that is open, such as the one for a trusted device.
+      await when(() => !dialogStack.top);
+      if (!isHere) return;
       await bringIntoView(scroll, couponRow);
       const frames = [await getLayout(checkInRow), await getLayout(couponRow)];
       if (!isHere) return;

@@ -23,7 +23,7 @@ export function AccountCard({ image, name, kind, number = '', holder }: ShownAcc
       <View style={styles.head}>
         <PayoutPicture uri={image} size={40} />
         <View style={styles.names}>
-          <Txt size={16} bold lines={2}>
+          <Txt size={16} bold>
             {name}
           </Txt>
           {kind ? (
@@ -38,7 +38,7 @@ export function AccountCard({ image, name, kind, number = '', holder }: ShownAcc
           </Txt>
         </View>
       </View>
-      <Txt size={isLong ? 14 : 20} figures center selectable style={[styles.number, !isLong && styles.spaced]}>
+      <Txt size={isLong ? 13 : 20} figures center selectable style={[styles.number, !isLong && styles.spaced]}>
         {number}
       </Txt>
     </Card>
