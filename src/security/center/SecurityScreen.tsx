@@ -3,9 +3,10 @@ import { useEffect } from 'react';
 import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import { beginJump, cleanJump, navigate } from '@/app/navigation/navigation';
+import { beginJump, cleanJump, navigate, watchTop } from '@/app/navigation/navigation';
 import { authHolder } from '@/app/session/authHolder';
 import { showConfirm } from '@/ui/dialogs/alerts';
+import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
 import { Screen } from '@/ui/screen/Screen';
 import { walletStores } from '@/wallet/stores';
@@ -30,7 +31,11 @@ export const SecurityScreen = observer(function SecurityScreen() {
   const hasFundPassword = isOn(user.isSetFundPassword);
 
   useEffect(() => {
-    void withDraw.getWithdrawConfig();
+    const isOnTop = watchTop();
+    // The load is a quiet one, and without it the payout rows are missing.
+    void withDraw.getWithdrawConfig().then(({ ok }) => {
+      if (!ok && !withDraw.hasConfig && isOnTop()) showToast('加载失败，请重试');
+    });
     void ombrix.getBindedOmbrixAddrs();
   }, [withDraw, ombrix]);
 
