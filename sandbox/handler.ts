@@ -50,3 +50,7 @@ export function signedIn(call: Call): Account {
   if (!call.account) throw new Refusal(101021, '请先登录');
   return call.account;
 }
+
+/** The page of a list that a request asks for by `page` and `count`. */
+export const pageOf = <T>(list: T[], { page = 1, count = 30 }: Call['body']) =>
+  list.slice((Number(page) - 1) * Number(count), Number(page) * Number(count));

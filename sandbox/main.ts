@@ -3,7 +3,8 @@ import { type SandboxOptions, startSandbox } from './sandbox';
 
 /** What tests start without, since it would stand in their way. */
 const everything: SandboxOptions = {
-  switches: { deviceBind: 1 },
+  popups: true,
+  switches: { redPackageLink: 'http://127.0.0.1:4101/red-envelope', deviceBind: 1 },
 };
 
 startSandbox({ ...everything, port: 4100, gamePort: 4101 }).then(({ address, gameAddress }) => {

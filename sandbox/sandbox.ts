@@ -13,8 +13,7 @@ import { startChat } from './chat/chat';
 import { Control, command } from './control';
 import { demoAccounts } from './demoAccounts';
 import type { Feature, World } from './feature';
-import { gameRoutes } from './games/games';
-import { Tables } from './games/tables';
+import { startGames } from './games/games';
 import type { Files } from './handler';
 import { startHome } from './home/home';
 import { type LotteryOptions, startLotteries } from './lottery/lottery';
@@ -39,6 +38,8 @@ export interface SandboxOptions {
   /** Where the API listens, and where games and web pages do. 0 takes any free port. */
   port?: number;
   gamePort?: number;
+  /** The home tab greets with windows and a board. */
+  popups?: boolean;
   lottery?: LotteryOptions;
   sports?: FixtureOptions;
   switches?: Partial<Switches>;
@@ -54,7 +55,6 @@ export async function startSandbox(options: SandboxOptions = {}) {
   const control = new Control(sessions, captchas);
   const accounts = new Map(demoAccounts(control.now()).map((account) => [account.userName, account]));
   const uploads: Uploads = new Map();
-  const tables = new Tables();
   const lotteries = startLotteries(options.lottery);
   const switches = { ...SWITCHES, ...options.switches };
   const world: World = {
@@ -70,7 +70,9 @@ export async function startSandbox(options: SandboxOptions = {}) {
   const features = {
     lottery: lotteries,
 
-    home: startHome(world),
+    home: startHome(world, options.popups),
+
+    games: startGames(world),
 
     security: startSecurity(world),
 
@@ -97,20 +99,16 @@ export async function startSandbox(options: SandboxOptions = {}) {
       const own = await feature.page?.(path, request);
       if (own) return own;
     }
-    const ticket = path.replace(/^table\//, '');
-    if (request.method === 'POST') return json(tables.throwDie(ticket, JSON.parse(await bodyOf(request))));
-    const page = sitePages[path] ?? tables.page(ticket);
+    const page = sitePages[path];
     return page ? { type: 'text/html; charset=utf-8', text: page } : json(null, 404);
   }
   const pages = await listen(options.gamePort ?? 0, answering(answerPage));
-  tables.address = pages.origin;
 
   const answerApi = createApi({
     routes: {
       ...siteRoutes(switches),
       ...homeRoutes,
       ...sportRoutes,
-      ...gameRoutes(tables),
       ...signInRoutes(world),
       ...profileRoutes(accounts),
       ...vipRoutes,

@@ -1,26 +1,18 @@
-import { type Account, move, played, yuan } from '../accounts';
-import { type Call, Refusal, type Routes, signedIn } from '../handler';
+import { type Account, played } from '../accounts';
+import type { Feature, World } from '../feature';
+import { type Call, pageOf, Refusal, type Routes, signedIn } from '../handler';
+import { bodyOf, json } from '../server';
+import { addPastGameBets, gameBetRoutes } from './bets';
 import { type Game, games, KINDS, platforms, shelvesOf } from './catalogue';
-import type { Tables } from './tables';
+import { Tables } from './tables';
+import { addPastTransfers, takeAlong, walletRoutes } from './wallets';
 
-/** Stands for the main account wherever a platform is named. */
-const MAIN = 999;
+const TABLE = 'table/';
 
 const entry = ({ kind, shelf, ...game }: Game) => game;
 
-const pageOf = <T>(list: T[], { page = 1, count = 30 }: Call['body']) =>
-  list.slice((Number(page) - 1) * Number(count), Number(page) * Number(count));
-
 const ofPlatform = (call: Call) => (game: Game) =>
   !call.body.platformId || game.platformId === Number(call.body.platformId);
-
-/** Brings what he has at all platforms back to the main account. */
-function collect(account: Account, now: number) {
-  for (const [platformId, amount] of account.platformBalances) {
-    if (amount > 0) move(account, amount, '额度转换', now);
-    account.platformBalances.set(platformId, 0);
-  }
-}
 
 function asked(call: Call): Game {
   const game = games.find(({ id }) => id === Number(call.body.gameId));
@@ -28,7 +20,7 @@ function asked(call: Call): Game {
   return game;
 }
 
-export const gameRoutes = (tables: Tables): Routes => ({
+const gameRoutes = (tables: Tables): Routes => ({
   'api_entertainment/GamePlatform/getListByShowCategory': () => platforms,
   'api_entertainment/GamePlatform/getList': () => platforms,
   'api_entertainment/GameCategory/getList': (call) => shelvesOf(Number(call.body.platformId)),
@@ -53,28 +45,32 @@ export const gameRoutes = (tables: Tables): Routes => ({
     const account = signedIn(call);
     const game = asked(call);
     if (account.identity === 'guest') throw new Refusal(100302, '试玩帐号请使用试玩模式');
-    collect(account, call.now);
-    // The whole sum goes along; what he doesn't lose comes back with him.
-    const purse = account.balance;
-    if (purse > 0) move(account, -purse, '额度转换', call.now);
-    account.platformBalances.set(game.platformId, purse);
+    takeAlong(account, game.platformId, call.now);
     played(account, 'game', game.id);
-    return { gameUrl: tables.open(game.name, account, game.platformId) };
+    return { gameUrl: `${call.pages}/${TABLE}${tables.open(game, account)}` };
   },
-  'api_entertainment/Game/getFreeGameUrl': (call) => ({ gameUrl: tables.openTrial(asked(call).name) }),
+  'api_entertainment/Game/getFreeGameUrl': (call) => ({
+    gameUrl: `${call.pages}/${TABLE}${tables.openTrial(asked(call))}`,
+  }),
   'api/General/getBrokenBundleId': () => [],
-
-  'api_entertainment/GameUser/autoSwitchAmount': (call) => collect(signedIn(call), call.now),
-  'api_entertainment/GameUser/switchAllAmount': (call) => collect(signedIn(call), call.now),
-  'api_entertainment/GameUser/refreshBalance': (call) => {
-    const { balance, platformBalances } = signedIn(call);
-    const { platformId } = call.body;
-    return [{ id: MAIN, name: '主账户' }, ...platforms]
-      .filter(({ id }) => !platformId || id === Number(platformId))
-      .map(({ id, name }) => ({
-        platformId: id,
-        platformName: name,
-        balance: yuan(id === MAIN ? balance : (platformBalances.get(id) ?? 0)),
-      }));
-  },
 });
+
+export function startGames({ accounts, control }: World): Feature {
+  const tables = new Tables();
+  const demoPlayer = accounts.get('talvix01') as Account;
+  addPastTransfers(demoPlayer, control.now());
+  addPastGameBets(demoPlayer, control.now());
+
+  return {
+    routes: { ...gameRoutes(tables), ...walletRoutes, ...gameBetRoutes },
+    async page(path, request) {
+      if (!path.startsWith(TABLE)) return undefined;
+      const ticket = path.slice(TABLE.length);
+      if (request.method === 'POST') {
+        return json(tables.throwDie(ticket, JSON.parse(await bodyOf(request)), control.now()));
+      }
+      const text = tables.page(ticket);
+      return text ? { type: 'text/html; charset=utf-8', text } : undefined;
+    },
+  };
+}

@@ -15,7 +15,6 @@ const siteConfig = ({ origin, pages }: Call) => ({
   qqNumber: { 客服QQ: 10001 },
   wechatNumber: '',
   interactivehallName: '互动大厅',
-  redPackageLink: '',
 });
 
 const withdrawType = [

@@ -13,6 +13,7 @@ export const SWITCHES = {
   winningNotice: 1,
   activityOpenType: 0,
   guestFeedbackSwitch: 1,
+  redPackageLink: '',
 
   // Sports
   sportSwitch: 0,

@@ -138,3 +138,39 @@ export interface LotteryHallEntry {
   /** The numbers joined by commas; empty while the draw is pending. */
   lastPrizeNumber: string;
 }
+
+/** Money that went from the main account or one platform to another. */
+export interface TransferRecord {
+  id: number | string;
+  /** Epoch seconds. */
+  createtime?: number;
+  /** Both by name. */
+  fromPlatform?: string;
+  toPlatform?: string;
+  amount?: number | string;
+  /** "成功", "失败" or other words. */
+  status?: string;
+}
+
+/** A bet on an external game. */
+export interface GameBetRow {
+  orderId: string;
+  gameName?: string;
+  icon?: string;
+  platformId?: number;
+  platformName?: string;
+  categoryName?: string;
+  betAmount?: number | string;
+  /** 0 when nothing was won. */
+  bonus?: number | string;
+  /** Epoch seconds. */
+  betTime?: number;
+  /** 1 once it is settled. */
+  settle?: number;
+}
+
+/** A page of transfers or game bets, and how many there are in all. */
+export interface RecordPage<Row> {
+  list?: Row[];
+  totalCount?: number;
+}
