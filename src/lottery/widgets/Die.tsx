@@ -17,7 +17,7 @@ const sides = [
   [near, middle],
   [far, middle],
 ] as const;
-const faces: Record<string, readonly (readonly [number, number])[]> = {
+const faces: Record<number, readonly (readonly [number, number])[]> = {
   1: centre,
   2: corner,
   3: [...corner, ...centre],
@@ -28,12 +28,13 @@ const faces: Record<string, readonly (readonly [number, number])[]> = {
 
 /** One face of a die; one and four are red. */
 export const Die = memo(function Die({ face, size = 22 }: { face: string; size?: number }) {
-  const color = face === '1' || face === '4' ? tones.primary : tones.main;
+  const pips = Number(face);
+  const color = pips === 1 || pips === 4 ? tones.primary : tones.main;
   return (
     <Svg width={size} height={size} viewBox="0 0 22 22">
       <Rect x={0.5} y={0.5} width={21} height={21} rx={5} fill={tones.white} stroke="#cfd3dc" />
-      {faces[face]?.map(([x, y]) => (
-        <Circle key={`${x}-${y}`} cx={x} cy={y} r={face === '1' ? 3.4 : 2} fill={color} />
+      {faces[pips]?.map(([x, y]) => (
+        <Circle key={`${x}-${y}`} cx={x} cy={y} r={pips === 1 ? 3.4 : 2} fill={color} />
       ))}
     </Svg>
   );

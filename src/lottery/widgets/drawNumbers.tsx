@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Fragment, memo, type ReactElement, type ReactNode } from 'react';
+import { Fragment, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nice } from '@/app/lib/coreUtils';
 import { getSymbol } from '@/lottery/engine/flatHelpers';
@@ -10,6 +10,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { lucky28BallWrapMatch, pkItemColor } from '@/ui/tokens/ballColors';
 import { surfaces, tones } from '@/ui/tokens/look';
+import { Ball, ballSize } from './Ball';
 import { Die } from './Die';
 
 /** Draws the numbers of a draw, which come as texts. Mark Six balls need the draw itself, for its zodiac year. */
@@ -57,9 +58,7 @@ export function howToRenderHistoryItem(category: Category, isBig = false, draw?:
 }
 
 const BIG_BALL = 25;
-const isNarrow = () => viewport().width <= 320;
-const ballSize = () => (isNarrow() ? 18 : 21);
-const ballGap = () => (isNarrow() ? 3 : 5);
+const ballGap = () => (viewport().width <= 320 ? 3 : 5);
 const SIGN_WIDTH = 10;
 
 /** How wide `howToRenderHistoryItem` draws so many numbers. */
@@ -75,29 +74,6 @@ const keyOf = (number: string, place: number) => `${place}:${number}`;
 const Line = ({ gap = ballGap(), children }: { gap?: number; children: ReactNode }) => (
   <View style={[styles.line, { gap }]}>{children}</View>
 );
-
-interface BallProps {
-  number: string;
-  color?: string;
-  size?: number;
-  /** Pale colours need it under white figures. */
-  shadow?: boolean;
-}
-
-const Ball = memo(function Ball({ number, color = tones.primary, size = ballSize(), shadow }: BallProps) {
-  return (
-    <View style={[styles.ball, { width: size, height: size, borderRadius: size / 2, backgroundColor: color }]}>
-      <Txt
-        tone="white"
-        figures
-        maxFontSizeMultiplier={1}
-        style={[styles.number, shadow && styles.shadow, { fontSize: size * 0.57, lineHeight: size }]}
-      >
-        {number}
-      </Txt>
-    </View>
-  );
-});
 
 const RaceBalls = ({ numbers, size, perLine = numbers.length }: RaceBallsProps) => (
   <View style={{ gap: ballGap() }}>
@@ -205,9 +181,6 @@ const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: Mar
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center' },
-  ball: { alignItems: 'center', justifyContent: 'center' },
-  number: { fontWeight: '500' },
-  shadow: { textShadowColor: 'rgba(0, 0, 0, .45)', textShadowRadius: 2, textShadowOffset: { width: 0, height: 0 } },
   sign: { width: SIGN_WIDTH },
   plus: { width: SIGN_WIDTH, alignSelf: 'flex-start', alignItems: 'center', justifyContent: 'center' },
   dice: { width: DICE_WIDTH, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10 },
