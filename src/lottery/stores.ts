@@ -3,4 +3,11 @@ import { lottery } from './engine/openLottery';
 import { digitalBetSettings } from './play/chase/betSettingsStore';
 import { bonusDetail, detailSet, helpFeedBack } from './play/help/helpStores';
 
-export const lotteryStores = addStores({ lottery, digitalBetSettings, bonusDetail, detailSet, helpFeedBack });
+export const lotteryStores = addStores({
+  lottery,
+  digitalBetSettings,
+  bonusDetail,
+  detailSet,
+  sportDetailSet: detailSet.sport,
+  helpFeedBack,
+});

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
@@ -12,14 +12,22 @@ import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { type CouponUse, couponChoice } from './couponChoiceStore';
 
+interface Props extends CouponUse {
+  /** White on a dark slip. */
+  onDark?: boolean;
+  /** Also where the site has switched coupons off. */
+  onEverySite?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
 /** The line of a slip that tells of coupons and opens their picker. Nothing where the player may use none. */
-export const CouponRow = observer(function CouponRow(use: CouponUse) {
+export const CouponRow = observer(function CouponRow(props: Props) {
   const { siteConfig, user } = useStores().auth;
-  const hasCoupons = Number(siteConfig.couponSwitch) === 1 && !isOn(user.blockList?.coupon);
-  return hasCoupons ? <Offer {...use} /> : null;
+  const hasCoupons = (props.onEverySite || Number(siteConfig.couponSwitch) === 1) && !isOn(user.blockList?.coupon);
+  return hasCoupons ? <Offer {...props} /> : null;
 });
 
-const Offer = observer(function Offer({ scene, amount, id }: CouponUse) {
+const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Props) {
   const { userName } = useStores().auth.user;
   const { couponAmount } = chosenCoupon;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
@@ -29,13 +37,17 @@ const Offer = observer(function Offer({ scene, amount, id }: CouponUse) {
   useReturn(() => void couponChoice.filterList(scene, amount, id));
 
   return (
-    <Press feedback="tint" style={styles.row} onPress={() => navigate('CouponChoice', { fromPage: scene })}>
-      <Txt>优惠券</Txt>
+    <Press
+      feedback={onDark ? 'fade' : 'tint'}
+      style={[styles.row, style]}
+      onPress={() => navigate('CouponChoice', { fromPage: scene })}
+    >
+      <Txt tone={onDark ? 'white' : 'main'}>优惠券</Txt>
       <View style={styles.choice}>
-        <Txt tone={couponAmount ? 'primary' : 'muted'}>
+        <Txt tone={onDark ? 'white' : couponAmount ? 'primary' : 'muted'}>
           {couponAmount ? `已优惠￥${couponAmount}` : `${couponChoice.couponList.length}张可用`}
         </Txt>
-        <Icon name="ellipsis" size={18} color={tones.quiet} />
+        <Icon name="ellipsis" size={18} color={onDark ? tones.white : tones.quiet} />
       </View>
     </Press>
   );

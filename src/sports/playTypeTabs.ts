@@ -20,3 +20,7 @@ const leagues = { '1x2-handicap-ou-oe': 'LeagueList', outright: 'ChampionList' }
 
 /** The same for the Vorsel sports section. */
 export const vorselPlayTypeTabsMapping = { football: leagues, basketball: leagues, tennis, snooker };
+
+/** The classic tabs of a sport in their order; none for a sport that the section doesn't know. */
+export const tabsOf = (engName = ''): [playTypeGroup: string, template: string][] =>
+  Object.entries((playTypeTabsMapping as Record<string, Record<string, string>>)[engName] ?? {});

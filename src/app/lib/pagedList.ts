@@ -1,4 +1,4 @@
-import { makeAutoObservable, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from './asList';
 import { latest } from './latest';
 import { failed, type Outcome, succeeded } from './outcome';
@@ -35,10 +35,21 @@ export class PagedList<Row, Query = void> {
   private readonly requests = latest();
   private isReloading = false;
 
-  constructor(private readonly load: LoadPage<Row, Query>) {
+  /** `plainRows` are only ever replaced, never changed: large records then cost nothing to observe. */
+  constructor(
+    private readonly load: LoadPage<Row, Query>,
+    { plainRows = false } = {},
+  ) {
     makeAutoObservable<this, 'load' | 'requests' | 'query' | 'page' | 'isReloading'>(
       this,
-      { load: false, isReloading: false, requests: false, query: false, page: false },
+      {
+        rows: plainRows ? observableRef : true,
+        load: false,
+        isReloading: false,
+        requests: false,
+        query: false,
+        page: false,
+      },
       { autoBind: true },
     );
   }

@@ -48,10 +48,6 @@ const unbuiltRoutes = [
   'SearchPage',
   'Trend',
   'Help',
-  // classic sports
-  'ParlayOrder',
-  'League',
-  'SportsMain',
   // Vorsel sports
   'AllLeague',
   'SingleLeague',

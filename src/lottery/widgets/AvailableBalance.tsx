@@ -4,21 +4,23 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { Mark, Txt } from '@/ui/text/Txt';
-import { space } from '@/ui/tokens/look';
+import { space, tones } from '@/ui/tokens/look';
 
 interface Props {
   /** Decimals. */
   places: number;
   /** Dark, with the sum in red. */
   strong?: boolean;
-  /** Brings the sum up to date when it is first shown, and by a tap on a mark beside it. */
-  refreshes?: boolean;
+  /** White on a dark slip. */
+  onDark?: boolean;
+  /** Brings the sum up to date by a tap on a mark beside it and, unless `byTap` alone, when it is first shown. */
+  refreshes?: boolean | 'byTap';
 }
 
 /** What the player has to bet with. Where room is short the words give way, not the sum. */
-export const AvailableBalance = observer(function AvailableBalance({ places, strong, refreshes }: Props) {
+export const AvailableBalance = observer(function AvailableBalance({ places, strong, onDark, refreshes }: Props) {
   const { auth } = useStores();
-  const tone = strong ? 'main' : 'muted';
+  const tone = onDark ? 'white' : strong ? 'main' : 'muted';
   return (
     <View style={styles.line}>
       <Txt size={12} tone={tone} lines={1} maxFontSizeMultiplier={1} style={styles.words}>
@@ -31,7 +33,12 @@ export const AvailableBalance = observer(function AvailableBalance({ places, str
         元
       </Txt>
       {refreshes ? (
-        <RefreshSpinner initSpin size={14} onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)} />
+        <RefreshSpinner
+          initSpin={refreshes !== 'byTap'}
+          size={14}
+          color={onDark ? tones.white : undefined}
+          onSpin={() => (auth.isLogin ? auth.refreshBalance() : undefined)}
+        />
       ) : null}
     </View>
   );

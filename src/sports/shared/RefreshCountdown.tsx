@@ -1,5 +1,8 @@
+import { untracked } from 'mobx';
 import { observer } from 'mobx-react-lite';
+import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { InSight } from '@/platform/motion';
 import { Turning } from '@/platform/Turning';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -9,12 +12,13 @@ import type { Countdown } from './countdown';
 
 /** In a header: the seconds until prices are fetched again. A tap doesn't wait for them. */
 export const RefreshCountdown = observer(function RefreshCountdown({ countdown }: { countdown: Countdown }) {
+  const isInSight = use(InSight);
   const mark = <Icon name="rotate-cw" size={18} color={tones.white} />;
   return (
     <Press label="刷新赔率" style={styles.row} onPress={countdown.manualRefresh}>
       <View style={styles.anticlockwise}>{countdown.isTurning ? <Turning>{mark}</Turning> : mark}</View>
       <Txt tone="white" figures center maxFontSizeMultiplier={1} style={styles.seconds}>
-        {countdown.seconds}
+        {isInSight ? countdown.seconds : untracked(() => countdown.seconds)}
       </Txt>
     </Press>
   );

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '@/ui/pictures/Icon';
-import { Txt } from '@/ui/text/Txt';
-import { corners, surfaces, tones } from '@/ui/tokens/look';
+import { type TextSize, Txt } from '@/ui/text/Txt';
+import { corners, surfaces, type Tone, tones } from '@/ui/tokens/look';
 import { Press } from './Press';
 
 interface ChoiceProps {
@@ -10,6 +10,9 @@ interface ChoiceProps {
   onChange: (checked: boolean) => unknown;
   /** Beside the box, and part of what is pressed. */
   text?: string;
+  /** Of the text. */
+  size?: TextSize;
+  tone?: Tone;
   /** What a screen reader says where there is no text. */
   label?: string;
   disabled?: boolean;
@@ -43,7 +46,7 @@ interface PressedChoiceProps extends Omit<ChoiceProps, 'onChange'> {
   children: ReactNode;
 }
 
-function Choice({ role, checked, text, label = text, disabled, onPress, children }: PressedChoiceProps) {
+function Choice({ role, checked, text, size, tone, label = text, disabled, onPress, children }: PressedChoiceProps) {
   return (
     <Press
       role={role}
@@ -55,7 +58,11 @@ function Choice({ role, checked, text, label = text, disabled, onPress, children
       onPress={onPress}
     >
       {children}
-      {text ? <Txt style={styles.text}>{text}</Txt> : null}
+      {text ? (
+        <Txt size={size} tone={tone} style={styles.text}>
+          {text}
+        </Txt>
+      ) : null}
     </Press>
   );
 }

@@ -38,7 +38,7 @@ export function MoneyField({ value, places = 2, onChange, ...field }: Props) {
  * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
  * or the digits typed behind it would join the units.
  */
-function asSum(text: string, places: number) {
+export function asSum(text: string, places: number) {
   const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
   const units = whole.replace(/^0+(?=\d)/, '');
   if (rest.length === 0) return units;

@@ -17,6 +17,7 @@ export interface ListParts {
   /** Scrolls away with the rows. */
   header?: ReactElement;
   empty?: ReactElement;
+  failed?: ReactElement;
   /** Under the rows once no page remains. */
   endText?: string;
   /** Of what surrounds the rows. */
@@ -59,7 +60,7 @@ interface PagedRowsProps<Row> extends RowsProps<Row> {
 /** The same for rows that are made from the list's own, such as groups laid out flat. */
 export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh } = props;
-  const { header, empty, endText, contentStyle, extraData, columns } = props;
+  const { header, empty, failed, endText, contentStyle, extraData, columns } = props;
   const { bottom } = useSafeAreaInsets();
   const isScrolled = useRef(false);
   const mayHoldMore = Boolean(isFiltered) && list.state === 'success' && !list.isComplete;
@@ -80,7 +81,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
           renderItem={({ item, index }) => renderRow(item, index)}
           refreshControl={refreshControl}
           ListHeaderComponent={header}
-          ListEmptyComponent={mayHoldMore ? null : <NoRows list={list} empty={empty} />}
+          ListEmptyComponent={mayHoldMore ? null : <NoRows list={list} empty={empty} failed={failed} />}
           ListFooterComponent={<More list={list} offers={mayHoldMore} endText={rows.length > 0 ? endText : ''} />}
           contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom }, contentStyle])}
           onScroll={({ nativeEvent }) => {
@@ -98,11 +99,9 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
 export const NoRows = observer(function NoRows({
   list,
   empty = <EmptyView />,
-}: {
-  list: Paging;
-  empty?: ReactElement;
-}) {
-  if (list.state === 'failed') return <FailedView onRetry={list.refresh} />;
+  failed = <FailedView onRetry={list.refresh} />,
+}: { list: Paging } & Pick<ListParts, 'empty' | 'failed'>) {
+  if (list.state === 'failed') return failed;
   return list.state === 'success' ? empty : <LoadingView />;
 });
 

@@ -1,0 +1,55 @@
+import { outcomeOf } from '@/app/lib/outcome';
+import { post } from '@/app/net/httpClient';
+import { newTermsFor } from '@/sports/shared/sportsBets';
+import { atTerms } from '../markets/outcomes';
+import type { SharedLeg, SportSlipEntry } from '../records';
+import type { SportBet } from '../slip/placeBet';
+import { Slip } from '../slip/slip';
+import type { FollowedOrder } from '../slip/sportBetStore';
+
+/** A shared order as a bet of one's own, on a slip of its own. */
+export function followedBet({ order, hallId }: FollowedOrder, sportId: number): SportBet {
+  const legs = Array.isArray(order.betInfo) ? order.betInfo : [];
+  return {
+    slip: new Slip(legs.map(followedLeg)),
+    sportId: order.sportId ?? sportId,
+    eventType: order.eventType ?? '',
+    follows: { orderNo: order.orderNo, hallId },
+  };
+}
+
+function followedLeg(leg: SharedLeg): SportSlipEntry {
+  const {
+    gameId = '',
+    oddsKey = '',
+    odds = '',
+    ratioKey,
+    ratio,
+    strong,
+    matchName,
+    homeName,
+    guestName,
+    gameType,
+  } = leg;
+  const selectedName = leg.selectedName || leg.betInfoString || leg.team || '';
+  const words = { matchName, homeName, guestName, gameType, playType: leg.playTypeName, selectedName };
+  return { gameId, playTypeKey: leg.playType ?? '', oddsKey, odds, ratioKey, ratio, strong, ...words };
+}
+
+/** Brings all legs to their present terms, or none: half a parlay at new prices would be no bet that exists. */
+export async function fetchPlayOrderInfo({ slip, eventType }: SportBet, sportType: string, isWanted: () => boolean) {
+  const asked = slip.betInfo.map(({ gameId, playTypeKey, oddsKey, ratioKey = '' }) => ({
+    gameId,
+    eventType,
+    playType: playTypeKey,
+    oddsKey,
+    ratioKey,
+  }));
+  const reply = await outcomeOf(() => post('REFRESHODDSMULTI', { sportType, gameInfo: JSON.stringify(asked) }));
+  if (!reply.ok || !isWanted()) return;
+  const legs = slip.betInfo.flatMap((leg) => {
+    const news = newTermsFor(reply.data, leg.gameId);
+    return news ? [atTerms(leg, { odds: news.odds, ratio: news.ratio ?? '', strong: news.strong ?? '' })] : [];
+  });
+  if (legs.length === slip.betInfo.length) slip.changeBetInfo(legs);
+}

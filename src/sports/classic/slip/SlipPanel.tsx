@@ -1,0 +1,135 @@
+import { observer } from 'mobx-react-lite';
+import { type ReactNode, useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { decimal } from '@/app/lib/money';
+import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
+import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { CouponRow } from '@/promotions/CouponRow';
+import { countOdds, countWinMoney } from '@/sports/shared/prices';
+import { sportsBets } from '@/sports/shared/sportsBets';
+import { SmallButton } from '@/ui/controls/buttons';
+import { CheckBox } from '@/ui/controls/choices';
+import { Mark, Txt } from '@/ui/text/Txt';
+import { space, surfaces, tones } from '@/ui/tokens/look';
+import { IN_PLAY, PARLAY, type SportSlipEntry } from '../records';
+import type { SportBet } from './placeBet';
+
+const ORANGE = '#FF8500';
+
+const LOOKS = {
+  own: { ground: '#3c3c3c', rule: '#b6b6b6', tone: 'white', market: '#2fd6ff', odds: ORANGE },
+  followed: { ground: '#F2F8FC', rule: surfaces.line, tone: 'main', market: tones.progress, odds: tones.primary },
+} as const;
+
+interface Props {
+  bet: SportBet;
+  /** Where the stake is shown and changed. */
+  stake: ReactNode;
+  button: { text: string; onPress: () => unknown };
+}
+
+/** What is about to be bet and what it would win, at the foot of a screen. */
+export const SlipPanel = observer(function SlipPanel({ bet, stake, button }: Props) {
+  const { slip, sportId, eventType, follows } = bet;
+  const { betInfo, betAmount } = slip;
+  const { bottom } = useSafeAreaInsets();
+  const entrance = useEntrance();
+  const { ground, rule, tone, market, odds } = LOOKS[follows ? 'followed' : 'own'];
+  const isParlay = eventType === PARLAY;
+  const [first] = betInfo;
+  const hint = isParlay && !follows ? slip.parlayHint : '';
+
+  return (
+    <Animated.View role="region" aria-label="投注单" style={[{ backgroundColor: ground }, entrance]}>
+      {first && !isParlay ? (
+        <View style={[styles.match, { borderBottomColor: rule }]}>
+          <View style={styles.line}>
+            <Txt tone={tone} lines={1} style={styles.wide}>
+              {first.matchName}
+            </Txt>
+            <Txt style={{ color: market }}>
+              {eventType === IN_PLAY ? '(滚球)' : ''}
+              {first.playType}
+            </Txt>
+          </View>
+          <View style={styles.line}>
+            <Txt tone={tone} lines={1} style={styles.wide}>
+              {eventOf(first, 'VS')}
+            </Txt>
+          </View>
+        </View>
+      ) : null}
+      <View style={[styles.line, styles.pick]}>
+        <Txt tone={tone} style={styles.wide}>
+          {isParlay ? `${betInfo.length}串1` : first?.selectedName.trim()}
+          {hint ? <Mark bold>({hint})</Mark> : null}
+          <Mark figures style={{ color: odds }}>
+            {' '}
+            @{countOdds(betInfo).toFixed()}
+          </Mark>
+        </Txt>
+        <CheckBox
+          text="自动接受较佳赔率"
+          size={12}
+          tone={follows ? 'muted' : 'white'}
+          checked={slip.isAutoOdds}
+          onChange={slip.setAutoOddsStatus}
+        />
+      </View>
+      <CouponRow
+        scene="sport"
+        amount={decimal(betAmount).toNumber()}
+        id={sportId}
+        onDark={!follows}
+        onEverySite={Boolean(follows)}
+        style={[styles.coupons, { borderTopColor: rule }]}
+      />
+      <View style={[styles.lower, { paddingBottom: space.tiny + bottom }]}>
+        <View style={styles.balance}>
+          <AvailableBalance places={2} onDark refreshes="byTap" />
+        </View>
+        <View style={styles.stake}>
+          {stake}
+          <Txt size={13} tone="white" style={styles.wide}>
+            元,可赢
+            <Mark figures style={styles.win}>
+              {countWinMoney(betAmount, betInfo, isParlay).toFixed(3)}
+            </Mark>
+            元
+          </Txt>
+          <SmallButton text={button.text} loading={sportsBets.isOut} style={styles.button} onPress={button.onPress} />
+        </View>
+      </View>
+    </Animated.View>
+  );
+});
+
+/** The title of an outright, or who plays. */
+export const eventOf = ({ gameType, homeName = '', guestName = '' }: SportSlipEntry, against: string) =>
+  gameType || `${homeName} ${against} ${guestName}`;
+
+function useEntrance() {
+  const [shown] = useState(() => new Animated.Value(0));
+  const isReduced = useReducedMotion();
+  useEffect(() => {
+    const entrance = Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: animatesNatively });
+    entrance.start();
+    return () => entrance.stop();
+  }, [shown]);
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : space.large, 0] });
+  return { opacity: shown, transform: [{ translateY }] };
+}
+
+const styles = StyleSheet.create({
+  match: { borderBottomWidth: StyleSheet.hairlineWidth },
+  line: { minHeight: 30, flexDirection: 'row', alignItems: 'center', gap: space.small, paddingHorizontal: space.small },
+  pick: { paddingVertical: space.tiny },
+  wide: { flex: 1 },
+  coupons: { paddingHorizontal: space.small, borderTopWidth: StyleSheet.hairlineWidth, borderBottomWidth: 0 },
+  lower: { paddingTop: space.tiny, paddingHorizontal: space.small, backgroundColor: '#565957' },
+  balance: { height: 26, justifyContent: 'center' },
+  stake: { minHeight: 40, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+  win: { color: ORANGE },
+  button: { minWidth: 60 },
+});

@@ -1,0 +1,4 @@
+import { addStores } from '@/app/lib/stores';
+import { sportBet } from './slip/sportBetStore';
+
+export const classicSportStores = addStores({ sportBet });
