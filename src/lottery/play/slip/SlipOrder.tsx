@@ -36,8 +36,9 @@ export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order
         <Txt size={13} tone="muted" figures>
           共 <Figure>{count}</Figure> 注，共 <Figure>{fixed(amount, 3)}</Figure> 元
         </Txt>
-        {nums.map((line) => (
-          <PickLine key={line} line={line} />
+        {nums.map((line, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: keyed by its text, a recycled row would build each line anew
+          <PickLine key={place} line={line} />
         ))}
         <Press
           label={`移除${name}`}
