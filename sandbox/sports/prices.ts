@@ -174,7 +174,8 @@ const STAGES = {
 export function gamesOf(fixtures: Fixtures, match: Match, now: number, inParlay: boolean): Game[] {
   const { scheduleId, league } = match;
   const nudge = fixtures.nudgeOf(match);
-  const step = Math.floor((now - fixtures.startedAt) / (now < match.beginsAt ? STEP.before : STEP.inPlay));
+  const step = now < match.beginsAt ? STEP.before : STEP.inPlay;
+  const pricedAt = fixtures.startedAt + Math.floor((now - fixtures.startedAt) / step) * step;
 
   const price = (likely: number, net = false) => {
     if (likely < 0.0002 || likely > 0.94) return '';
@@ -183,12 +184,17 @@ export function gamesOf(fixtures: Fixtures, match: Match, now: number, inParlay:
   };
   const viewOf = (stage: Stage, part: number, shift = 0): View | undefined => {
     const [from, to] = spanOf(match, stage);
-    const left = Math.min(1, (to - shareGone(match, now)) / (to - from));
+    const left = Math.min(1, (to - shareGone(match, pricedAt)) / (to - from));
     const toCome = strengthOf(match).map((all, side) => {
-      const mood = (chance(scheduleId, step, side) - 0.5) * Math.sqrt(all) * 0.2;
+      const mood = (chance(scheduleId, pricedAt - fixtures.startedAt, side) - 0.5) * Math.sqrt(all) * 0.2;
       return (all + mood) * part * left;
     }) as Score;
-    const view = { soFar: pointsOf(match, stage, now), toCome, shift: shift + (nudge.line ?? 0), isSplit: shift >= 1 };
+    const view = {
+      soFar: pointsOf(match, stage, pricedAt),
+      toCome,
+      shift: shift + (nudge.line ?? 0),
+      isSplit: shift >= 1,
+    };
     return left > 0 ? { ...view, price } : undefined;
   };
   const game = (place: number, stage: Stage, gameType: string, odds: Game['odds']): Game[] => [
