@@ -11,10 +11,14 @@ config.transformer.getTransformOptions = async () => ({
 config.transformer.asyncRequireModulePath = './metro/importWithFiles.js';
 config.serializer.customSerializer = cutWebBundle(config.serializer.customSerializer);
 
-// The browser's Animated would bring FlatList and SectionList into every start (16 kB), for two members that nobody uses.
-config.resolver.resolveRequest = (context, name, platform) =>
-  platform === 'web' && /^\.\/components\/Animated(Flat|Section)List$/.test(name)
-    ? { type: 'empty' }
-    : context.resolveRequest(context, name, platform);
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (platform !== 'web') return context.resolveRequest(context, name, platform);
+  // The browser's Animated would bring FlatList and SectionList into every start (16 kB), for two members that nobody uses.
+  if (/^\.\/components\/Animated(Flat|Section)List$/.test(name)) return { type: 'empty' };
+  if (name.endsWith('/utils/measureLayout') && context.originModulePath.includes('flash-list')) {
+    return { type: 'sourceFile', filePath: require.resolve('./metro/listMeasures.js') };
+  }
+  return context.resolveRequest(context, name, platform);
+};
 
 module.exports = withSettings(config, process.env);

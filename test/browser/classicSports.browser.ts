@@ -75,6 +75,8 @@ test('a visitor picks, logs in, agrees to a changed price and is paid when the m
   await button('确定').tap();
   await see('北境超级联赛').waitFor({ state: 'hidden' });
   await see(/^群岛/).waitFor();
+  // A list that is covered doesn't take itself to be at its end.
+  expect(sandbox.control.requests({ path: 'api/Events/index' }).filter(({ body }) => body.page === 3)).toEqual([]);
 });
 
 test('a parlay is reviewed under moving prices, loses a leg, gets another and is bet', async () => {

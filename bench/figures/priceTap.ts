@@ -1,0 +1,33 @@
+import type { SandboxOptions } from '../../sandbox/sandbox';
+import { type Bench, slowDown } from '../support/bench';
+import { tapToPaint } from '../support/clocks';
+import { compare } from '../support/compare';
+
+export const site: SandboxOptions = { sports: { moreMatches: 300 }, switches: { sportSwitch: 0 } };
+
+export async function measure(bench: Bench) {
+  const { page, see, button } = bench;
+  const empty = await bench.open('empty', 'empty home');
+  await bench.start();
+  await see('体育').tap();
+  await page.getByText('足球', { exact: true }).first().tap();
+  await see('我知道了').tap();
+  // Folded leagues are short: their end is soon reached, page after page.
+  await button('收起全部').tap();
+  await page.mouse.move(200, 400);
+  while (!(await see('第30区联赛').isVisible())) await page.mouse.wheel(0, 300);
+  await page.mouse.wheel(0, -100_000);
+  await see('北境超级联赛').waitFor();
+  await button('展开全部').tap();
+
+  // Each tap takes the pick from one cell to the other, and the slip follows.
+  const price = (round: number) => page.getByRole('button', { name: /^独赢 .+ @/ }).nth(round % 2);
+  await price(1).tap();
+  await slowDown(page);
+  await compare('tap on a price among 300 matches to its paint', {
+    ours: (round) => tapToPaint(price(round)),
+    bare: () => tapToPaint(empty.getByRole('button', { name: '7' })),
+    beside: 'a bare Pressable',
+    rounds: 29,
+  });
+}
