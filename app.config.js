@@ -45,8 +45,8 @@ module.exports = {
     [
       'expo-image-picker',
       {
-        cameraPermission: '拍摄要随反馈发送的照片',
-        photosPermission: '选择要随反馈发送的照片',
+        cameraPermission: '拍摄要随反馈或在聊天室发送的照片',
+        photosPermission: '选择要随反馈或在聊天室发送的照片',
         microphonePermission: false,
       },
     ],

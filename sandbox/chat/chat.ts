@@ -1,5 +1,37 @@
+import type { Server } from 'node:http';
+import { move } from '../accounts';
 import type { Feature, World } from '../feature';
+import { avatars } from '../site/pictures';
+import { Bot } from './bot';
+import { envelopeRoutes } from './envelopes';
+import { hallRoutes } from './hallRoutes';
+import { ADMINISTRATOR, newHalls } from './halls';
+import { startSharing } from './sharing';
+import { ChatSocket } from './socket';
 
-export function startChat(_world: World): Feature {
-  return { routes: {} };
+/** The chat halls: their requests, and their socket on the same port. */
+export function startChat(world: World) {
+  const halls = newHalls(world.control.now);
+  const sharing = startSharing(halls, world);
+  const bot = new Bot(world, sharing.shareLotteryBet);
+  const socket = new ChatSocket(halls, bot.prepare);
+
+  const administrator = world.accounts.get(ADMINISTRATOR);
+  if (administrator) {
+    move(administrator, 2_000_000, '充值', world.control.now());
+    Object.assign(administrator.profile, { nickname: '大厅管家', userPic: avatars[6] });
+  }
+
+  const feature: Feature = {
+    routes: { ...hallRoutes(halls), ...envelopeRoutes(halls), ...sharing.routes },
+    attach(server: Server) {
+      const stopBot = bot.run(halls);
+      const detach = socket.attach(server);
+      return () => {
+        stopBot();
+        detach();
+      };
+    },
+  };
+  return { ...feature, halls, bot, socket };
 }

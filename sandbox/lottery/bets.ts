@@ -35,6 +35,14 @@ export interface Bet {
   chase: { endsWithWin: boolean; wonIn?: Issue };
 }
 
+export const orderNoOf = ({ id, placedAt }: Bet) => `L${placedAt}${String(id).padStart(4, '0')}`;
+
+interface Following {
+  total: number;
+  issueNo: string;
+  now: number;
+}
+
 interface Market {
   lotteryOf: (call: Call) => Lottery;
   clockOf: (lottery: Lottery) => IssueClock;
@@ -99,6 +107,35 @@ export class BetBook {
     );
     this.bets.set(account, [...this.of(account), ...bets]);
   };
+
+  /** Somebody else's order once more, for the open issue. `total` is spread over its stakes. */
+  follow({ lottery, order }: Bet, account: Account, { total, issueNo, now }: Following): Bet {
+    const issue = this.market.clockOf(lottery).at(now);
+    if (issueNo !== issue.no) throw new Refusal(103023, '当前期次已截止投注');
+    const price = total / (order.total / order.price);
+    if (!(price >= 100)) throw new Refusal(103022, '单注金额不能少于0.1元');
+    if (price > LIMITS.stakeBetMax * 1000) throw new Refusal(103026, `单注限额${LIMITS.stakeBetMax}元`);
+    if (total > account.balance) throw new Refusal(103001, '余额不足，请先充值');
+    move(account, -total, '投注', now);
+    this.lastId += 1;
+    const bet: Bet = {
+      id: this.lastId,
+      placedAt: now,
+      lottery,
+      issue,
+      order: { ...order, price, total },
+      multiple: 1,
+      paid: total,
+      status: 'wait',
+      bonus: 0,
+      chase: { endsWithWin: false },
+    };
+    this.bets.set(account, [...this.of(account), bet]);
+    return bet;
+  }
+
+  /** The issue that takes bets now. */
+  openIssue = (lottery: Lottery, now: number) => this.market.clockOf(lottery).at(now);
 
   /** Pays what has been drawn since the account was last looked at. The API does this before every request of his. */
   settle = (account: Account, now: number) => {

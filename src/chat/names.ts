@@ -17,3 +17,6 @@ export const identifyGroup = (group = '') => GROUP_LABELS.get(group) ?? '';
 /** A login name as others may see it: whole for administrators, masked for everybody else. */
 export const shownName = (userName: string | undefined, toAdmin = false) =>
   toAdmin ? (userName ?? '') : (formatName(String(userName ?? '')) ?? '');
+
+/** Everybody is told where a name is no person's. */
+export const botLabel = (bots: ReadonlySet<string>, userName = '') => (bots.has(userName) ? identifyGroup('bot') : '');

@@ -11,6 +11,7 @@ export async function startServer(options?: SandboxOptions): Promise<Sandbox> {
   const origin = new URL(sandbox.address).origin;
   Object.assign(buildSettings, {
     apiServer: sandbox.address,
+    chatServer: origin.replace('http', 'ws'),
     webResources: sandbox.gameAddress,
     domainRepositories: [1, 2, 3, 4].map((n) => `${origin}/config-${n}/public/D_Rh`),
     dynamicAddressTable: `${origin}/config-1/dynamic-uri-config.json`,

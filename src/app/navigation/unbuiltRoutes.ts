@@ -54,14 +54,6 @@ const unbuiltRoutes = [
   'LeagueFilter',
   'LeagueSearcher',
   'LeagueSearchResult',
-  // chat hall
-  'InteractionLobby',
-  'InteractiveHallSetting',
-  'InteractiveHallMember',
-  'InteractiveHallAnnounce',
-  'OrderShare',
-  'WalletRecord',
-  'ChatLobby',
   // agent
   'AboutAgent',
   'AgentCenter',

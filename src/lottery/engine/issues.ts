@@ -20,6 +20,10 @@ export async function getCurrentInfo(lotteryId: LotteryId, quiet = false): Promi
   return asRecord(info && msLeft(info) && !isFromLater(info) ? info : await ask(true));
 }
 
+/** The open issue as the server has it at this moment. */
+export const askCurrentIssue = async (lotteryId: LotteryId, quiet = false): Promise<IssueInfo> =>
+  asRecord(await post<IssueInfo>('GETCURRENTINFO', { lotteryId, ...channel }, { quiet }), 'issueNo');
+
 /** The phone's clock has been set back since the reply came: it is wrong by as much now. */
 const isFromLater = ({ serverTime, diff = 0 }: IssueInfo) => (serverTime + diff) * 1000 > Date.now();
 

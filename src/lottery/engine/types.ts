@@ -277,6 +277,8 @@ export interface IssueInfo extends TimedIssue {
   lastIssueNo: string;
   serverTime: number;
   lastEndTime?: number;
+  /** Empty until the last issue is drawn. */
+  lastPrizeNumber?: string;
   config?: { sx?: NumberGroup[]; wx?: NumberGroup[] };
 }
 

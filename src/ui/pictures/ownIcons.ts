@@ -31,6 +31,11 @@ export const ownIcons = {
     ),
   ],
   basketball: [circle(12, 12, 9), path('M3 12h18M12 3v18M5.7 5.6a9.6 9.6 0 0 1 0 12.8M18.3 5.6a9.6 9.6 0 0 0 0 12.8')],
+  'red-envelope': [
+    ['rect', { x: 5, y: 3, width: 14, height: 18, rx: 2.5 }],
+    path('M5 7.5q2.3 1.9 5 2.4M19 7.5q-2.3 1.9-5 2.4'),
+    circle(12, 10.3, 2),
+  ],
   'triangle-down': [solid('M5 9h14l-7 7z')],
   'triangle-up': [solid('M5 15h14l-7-7z')],
 };

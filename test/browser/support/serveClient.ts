@@ -23,7 +23,7 @@ export async function serveClient(
   const dev = process.env.CLIENT_DEV_SERVER;
   const pointed = (text: string) =>
     text
-      .replaceAll('http://127.0.0.1:4100', new URL(sandbox.address).origin)
+      .replaceAll('//127.0.0.1:4100', `//${new URL(sandbox.address).host}`)
       .replaceAll('http://127.0.0.1:4101', sandbox.gameAddress);
 
   async function find(path: string): Promise<{ type: string; body: string | Buffer }> {
