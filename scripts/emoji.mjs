@@ -116,7 +116,9 @@ const browser = await browsers.launch({ executablePath: chromium() });
 const page = await browser.newPage({ viewport: { width: SIDE, height: SIDE } });
 for (const [name, drawing] of Object.entries(drawings)) {
   const { body, width = set.width, height = set.height } = set.icons[drawing];
-  await page.setContent(`<body style="margin:0"><svg style="display:block" viewBox="0 0 ${width} ${height}">${body}</svg>`);
+  await page.setContent(
+    `<body style="margin:0"><svg style="display:block" viewBox="0 0 ${width} ${height}">${body}</svg>`,
+  );
   await page.screenshot({ path: `${FOLDER}/pictures/${name}.png`, omitBackground: true });
 }
 await browser.close();

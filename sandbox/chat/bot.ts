@@ -58,7 +58,14 @@ export class Bot {
     const lottery = lotteries[0] as Lottery;
     const plays = typesOf(lottery.categoryId).flatMap(({ groups }) => groups.flatMap((group) => group.plays));
     const playId = plays.find(({ alias }) => alias === 'dingweidan_dingweidan_dingweidan')?.id;
-    const order = { lotteryId: lottery.id, playId, content: '1,3,5,7,9||||', unitPrice: 2, stakeCount: 5, totalPrice: 10 };
+    const order = {
+      lotteryId: lottery.id,
+      playId,
+      content: '1,3,5,7,9||||',
+      unitPrice: 2,
+      stakeCount: 5,
+      totalPrice: 10,
+    };
     const body = { lotteryId: lottery.id, issueNo: lotteryBook.openIssue(lottery, now).no, orderList: [order] };
     lotteryBook.place({ body, account: this.account, now } as unknown as Call);
     this.share(hall, this.member, lotteryBook.of(this.account).at(-1) as Bet);

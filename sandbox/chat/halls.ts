@@ -99,8 +99,7 @@ export class Hall {
     return member;
   }
 
-  isOnline = ({ userName }: Member) =>
-    [...this.listeners].some((listener) => listener.userName === userName);
+  isOnline = ({ userName }: Member) => [...this.listeners].some((listener) => listener.userName === userName);
 
   /** Tells whom it concerns, and keeps it. Who the sender is, the hall knows better than he says. */
   tell(type: number, data: object, { from, more, ...audience }: Telling = {}) {

@@ -20,7 +20,12 @@ const lotteryOrder = (bet: Bet) => ({
   betTime: writtenTime(bet.placedAt),
 });
 
-const sharedOrder = (bet: SportsBet) => ({ ...bet, betNum: bet.legs.length, betAmount: bet.stake / 1000, betInfo: bet.legs });
+const sharedOrder = (bet: SportsBet) => ({
+  ...bet,
+  betNum: bet.legs.length,
+  betAmount: bet.stake / 1000,
+  betInfo: bet.legs,
+});
 
 const LISTED = 20;
 

@@ -94,6 +94,12 @@ export function closeCard(key: string) {
   if (place > 0) navigator.dispatch(StackActions.pop(cards().length - place));
 }
 
+/** Closes the card with this key alone: those above it stay. */
+export function removeCard(key: string) {
+  if (cards().findIndex((card) => card.key === key) < 1) return;
+  navigator.dispatch({ ...StackActions.pop(), source: key, target: navigator.getRootState()?.key });
+}
+
 /** Runs `listener` when the card that shows now has been closed. The answer ends the waiting. */
 export function onCardClosed(listener: () => void): () => void {
   const key = topCard()?.key;

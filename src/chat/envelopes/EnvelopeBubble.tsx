@@ -33,7 +33,13 @@ export function EnvelopeBubble({ message, onPress }: { message: string; onPress:
 }
 
 const styles = StyleSheet.create({
-  card: { width: 230, maxWidth: '100%', overflow: 'hidden', borderRadius: corners.card, backgroundColor: surfaces.card },
+  card: {
+    width: 230,
+    maxWidth: '100%',
+    overflow: 'hidden',
+    borderRadius: corners.card,
+    backgroundColor: surfaces.card,
+  },
   face: { flexDirection: 'row', alignItems: 'center', gap: space.small, padding: 12 },
   texts: { flex: 1, gap: 2 },
   strip: { paddingVertical: space.tiny, paddingHorizontal: 12 },

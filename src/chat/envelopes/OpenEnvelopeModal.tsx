@@ -83,7 +83,13 @@ export const OpenEnvelopeModal = observer(function OpenEnvelopeModal({ id, close
 });
 
 const styles = StyleSheet.create({
-  envelope: { width: WIDTH, height: 360, overflow: 'hidden', borderRadius: corners.card, backgroundColor: tones.primary },
+  envelope: {
+    width: WIDTH,
+    height: 360,
+    overflow: 'hidden',
+    borderRadius: corners.card,
+    backgroundColor: tones.primary,
+  },
   flap: {
     position: 'absolute',
     left: -WIDTH / 2,

@@ -1,4 +1,3 @@
-import { isOn } from '@/app/lib/records';
 import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
 import { interactiveMsg } from '../interactiveMsgStore';
@@ -8,7 +7,6 @@ import { SendEnvelopeModal } from './SendEnvelopeModal';
 
 /** From the form to the server. The envelope shows in the room when its event comes. */
 export async function offerEnvelope(hallId: number) {
-  if (!isOn(interactiveMsg.rights.envelope)) return showToast('暂未开放!');
   const form = await showHallDialog<EnvelopeForm>('发红包', (close) => <SendEnvelopeModal close={close} />);
   if (!form) return;
   const { status } = await interactiveMsg.sendEnvelope({ ...form, hallId });

@@ -90,5 +90,7 @@ export function countLine(detail: EnvelopeDetail): string {
 export function bestShare(detail: EnvelopeDetail): Share | undefined {
   if (!isEmptied(detail)) return undefined;
   const [first, ...others] = detail.envelopeList ?? [];
-  return first && others.reduce((best, share) => (decimal(share.amount).gte(decimal(best.amount)) ? share : best), first);
+  return (
+    first && others.reduce((best, share) => (decimal(share.amount).gte(decimal(best.amount)) ? share : best), first)
+  );
 }

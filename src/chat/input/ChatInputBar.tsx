@@ -24,7 +24,7 @@ export const ChatInputBar = observer(function ChatInputBar({ draft, mayWrite, ..
   return (
     <View>
       <View style={styles.bar} {...outOfReach(!mayWrite)}>
-        <BarButton icon="smile" label="表情" onPress={on.emojiHandler} />
+        <BarButton icon="face-slightly-smiling" label="表情" onPress={on.emojiHandler} />
         <View style={styles.box}>
           {/* Unseen, it gives the box its height: a browser's field doesn't grow by itself. */}
           <Txt aria-hidden size={15} lines={4} style={[styles.text, styles.measure]}>

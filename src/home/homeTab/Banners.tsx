@@ -4,12 +4,12 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
+import { Carousel } from '@/ui/lists/Carousel';
 import { CachedCdnImage } from '@/ui/pictures/images';
 import { Rings } from '@/ui/pictures/Rings';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
 import type { Activity } from '../records';
-import { Carousel } from './Carousel';
 
 /** The activities that the operator puts first. Their place is kept until they have come. */
 export const Banners = observer(function Banners() {

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
@@ -9,7 +10,7 @@ const CHARACTER = isIOS ? 14.3 : 15;
 const MS_PER_POINT = 25;
 
 /** Estimated, not measured: a list may hold many of these. */
-function widthOf(text: string): number {
+export function widthOf(text: string): number {
   const wide = text.match(/[\u4e00-\u9fa5]/g)?.length ?? 0;
   return ((text.length + wide) / 2) * CHARACTER;
 }
@@ -18,10 +19,12 @@ interface Props {
   text: string;
   /** 2 takes twice the time. */
   speedX?: number;
+  /** With it the line passes once. Where nothing may move, it stands for as long. */
+  onEnd?: () => void;
 }
 
 /** One line that runs through its box from right to left, over and over. It fills its parent. */
-export function MarqueeText({ text, speedX = 1 }: Props) {
+export function MarqueeText({ text, speedX = 1, onEnd }: Props) {
   const window = useViewport().width;
   const isStill = useReducedMotion();
   const block = isIOS ? window : window + 60;
@@ -30,6 +33,12 @@ export function MarqueeText({ text, speedX = 1 }: Props) {
   const room = 1.2 * width;
   // Runs of blanks set texts apart; as ordinary ones a browser would fold them.
   const line = text.replace(/ {2,}/g, (gap) => '\u00a0'.repeat(gap.length));
+  const duration = MS_PER_POINT * width * speedX;
+
+  useEffect(() => {
+    const timer = isStill && onEnd ? setTimeout(onEnd, duration) : undefined;
+    return () => clearTimeout(timer);
+  }, [isStill, onEnd, duration]);
 
   if (isStill) {
     return (
@@ -40,7 +49,7 @@ export function MarqueeText({ text, speedX = 1 }: Props) {
   }
   return (
     <View style={styles.box}>
-      <Gliding key={text} axis="x" from={block} to={-width} duration={MS_PER_POINT * width * speedX}>
+      <Gliding key={text} axis="x" from={block} to={-width} duration={duration} onEnd={onEnd}>
         <Txt lines={1} style={{ width: room, maxWidth: room }}>
           {line}
         </Txt>

@@ -2,13 +2,19 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Spinner } from '@/ui/screen/Spinner';
 import { corners } from '@/ui/tokens/look';
 
+interface Props {
+  isShow: boolean;
+  word?: string;
+  styles?: StyleProp<ViewStyle>;
+}
+
 /** Covers the part of a screen that is waiting; it takes its presses. */
-export function LoadingOverlay({ isShow, styles: style }: { isShow: boolean; styles?: StyleProp<ViewStyle> }) {
+export function LoadingOverlay({ isShow, word = '加载中…', styles: style }: Props) {
   if (!isShow) return null;
   return (
     <View style={[styles.cover, style]}>
       <View style={styles.box}>
-        <Spinner size={22} tone="white" word="加载中…" />
+        <Spinner size={22} tone="white" word={word} />
       </View>
     </View>
   );

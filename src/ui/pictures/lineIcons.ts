@@ -16,6 +16,7 @@ import circleCheck from 'lucide/dist/esm/icons/circle-check.mjs';
 import circleDollarSign from 'lucide/dist/esm/icons/circle-dollar-sign.mjs';
 import circleEllipsis from 'lucide/dist/esm/icons/circle-ellipsis.mjs';
 import circleExclamationPoint from 'lucide/dist/esm/icons/circle-exclamation-point.mjs';
+import circleMinus from 'lucide/dist/esm/icons/circle-minus.mjs';
 import circlePlus from 'lucide/dist/esm/icons/circle-plus.mjs';
 import circleQuestionMark from 'lucide/dist/esm/icons/circle-question-mark.mjs';
 import circleX from 'lucide/dist/esm/icons/circle-x.mjs';
@@ -27,6 +28,7 @@ import deleteKey from 'lucide/dist/esm/icons/delete.mjs';
 import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
 import eye from 'lucide/dist/esm/icons/eye.mjs';
 import eyeOff from 'lucide/dist/esm/icons/eye-off.mjs';
+import faceSlightlySmiling from 'lucide/dist/esm/icons/face-slightly-smiling.mjs';
 import fileText from 'lucide/dist/esm/icons/file-text.mjs';
 import flame from 'lucide/dist/esm/icons/flame.mjs';
 import funnel from 'lucide/dist/esm/icons/funnel.mjs';
@@ -77,6 +79,7 @@ import userCog from 'lucide/dist/esm/icons/user-cog.mjs';
 import userRound from 'lucide/dist/esm/icons/user-round.mjs';
 import usersRound from 'lucide/dist/esm/icons/users-round.mjs';
 import volume2 from 'lucide/dist/esm/icons/volume-2.mjs';
+import volumeX from 'lucide/dist/esm/icons/volume-x.mjs';
 import wallet from 'lucide/dist/esm/icons/wallet.mjs';
 import x from 'lucide/dist/esm/icons/x.mjs';
 
@@ -100,6 +103,7 @@ export const lineIcons = {
   'circle-dollar-sign': circleDollarSign,
   'circle-ellipsis': circleEllipsis,
   'circle-exclamation-point': circleExclamationPoint,
+  'circle-minus': circleMinus,
   'circle-plus': circlePlus,
   'circle-question-mark': circleQuestionMark,
   'circle-x': circleX,
@@ -111,6 +115,7 @@ export const lineIcons = {
   ellipsis,
   eye,
   'eye-off': eyeOff,
+  'face-slightly-smiling': faceSlightlySmiling,
   'file-text': fileText,
   flame,
   funnel,
@@ -161,6 +166,7 @@ export const lineIcons = {
   'user-round': userRound,
   'users-round': usersRound,
   'volume-2': volume2,
+  'volume-x': volumeX,
   wallet,
   x,
 };

@@ -5,10 +5,16 @@ import { Poll } from '@/app/lib/poll';
 import { useReducedMotion } from '@/platform/motion';
 import { tones } from '@/ui/tokens/look';
 
-const TURN_EVERY = 2000;
+interface Props {
+  width: number;
+  /** From one turn to the next, in ms. */
+  interval?: number;
+  onPage?: (page: number) => void;
+  children: ReactNode[];
+}
 
 /** Pages as wide as the screen. They turn by themselves, unless a finger holds them or the phone asks for less motion. */
-export function Carousel({ width, children }: { width: number; children: ReactNode[] }) {
+export function Carousel({ width, interval = 2000, onPage, children }: Props) {
   const count = Children.count(children);
   const isFocused = useIsFocused();
   const isStill = useReducedMotion();
@@ -24,15 +30,16 @@ export function Carousel({ width, children }: { width: number; children: ReactNo
       if (!isHeld.current) pager.current?.scrollTo({ x: (place.current + 1) * width });
       return true;
     };
-    const turning = new Poll(turn, TURN_EVERY, TURN_EVERY);
+    const turning = new Poll(turn, interval, interval);
     return () => turning.stop();
-  }, [turns, width]);
+  }, [turns, width, interval]);
 
   function follow(x: number) {
     // Behind the last page the first one stands again: from there it goes on at the start.
     if (x > count * width - 1) pager.current?.scrollTo({ x: 0, animated: false });
     place.current = Math.round(x / width) % count;
     setPage(place.current);
+    onPage?.(place.current);
   }
 
   if (count < 2) return children;

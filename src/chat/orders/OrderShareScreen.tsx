@@ -1,0 +1,53 @@
+import { useRoute } from '@react-navigation/native';
+import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
+import { useStores } from '@/app/lib/stores';
+import { closeCard } from '@/app/navigation/navigation';
+import { useParams } from '@/app/navigation/params';
+import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
+import { Screen } from '@/ui/screen/Screen';
+import { hallStores } from '../hallStores';
+import { tellIfSilent } from '../refusals';
+import { DigitalShareList, SportShareList } from './shareLists';
+
+const TABS = [
+  { key: 'digital', title: '数字彩' },
+  { key: 'sports', title: '体彩' },
+];
+
+/** The user's bets, to show one of them to the hall. */
+export const OrderShareScreen = observer(function OrderShareScreen() {
+  const { OrderShare } = useStores(hallStores);
+  const { hallId } = useParams('OrderShare');
+  const { key } = useRoute();
+  const [tab, setTab] = useState('digital');
+
+  /** Also from an order's details, which close with this screen. */
+  const sharing =
+    (share: typeof OrderShare.shareDigitalOrder) =>
+    async ({ orderNo }: { orderNo: string }) => {
+      if (OrderShare.sharing) return;
+      const result = await share(orderNo, hallId);
+      if (result.ok) closeCard(key);
+      else tellIfSilent(result.error);
+    };
+
+  return (
+    <Screen title="分享注单" scroll={false}>
+      <SwipeTabs
+        tabs={TABS}
+        value={tab}
+        onChange={setTab}
+        page={(page) =>
+          page === 'digital' ? (
+            <DigitalShareList shareOrder={sharing(OrderShare.shareDigitalOrder)} />
+          ) : (
+            <SportShareList shareOrder={sharing(OrderShare.shareSportsOrder)} />
+          )
+        }
+      />
+      <LoadingOverlay isShow={OrderShare.loading} />
+    </Screen>
+  );
+});

@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite';
+import { useCallback, useEffect, useRef } from 'react';
+import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
+import { useStores } from '@/app/lib/stores';
+import { promotionStores } from '@/promotions/stores';
+import { TextButton } from '@/ui/controls/buttons';
+import { Spinner } from '@/ui/screen/Spinner';
+import { space } from '@/ui/tokens/look';
+import { hallStores } from '../hallStores';
+import { HallSystemMessage } from './HallSystemMessage';
+import { MessageRow } from './MessageRow';
+import type { MessageActions } from './messageActions';
+import type { ChatMessage } from './messages';
+import type { Room } from './room';
+
+/** Who has scrolled back keeps his place when a message comes; who is at the newest end follows it. */
+const KEEP_PLACE = { minIndexForVisible: 0, autoscrollToTopThreshold: 80 };
+
+const keyOf = ({ _id }: ChatMessage) => _id;
+
+/**
+ * The messages, newest at the bottom. The list stands upside down, so neither older messages nor the keyboard or a panel
+ * move what is being read.
+ */
+export const MessageList = observer(function MessageList({ room, actions }: { room: Room; actions: MessageActions }) {
+  const { InteractiveMsg, cashback } = useStores(hallStores, promotionStores);
+  const { messages } = InteractiveMsg;
+  const list = useRef<FlatList<ChatMessage>>(null);
+
+  useEffect(() => {
+    if (cashback.vipLevelList.length === 0) void cashback.queryVIPLevelList();
+  }, [cashback]);
+
+  const ownNewest = messages[0]?.isPreview ? messages[0]._id : undefined;
+  useEffect(() => {
+    if (ownNewest) list.current?.scrollToOffset({ offset: 0, animated: false });
+  }, [ownNewest]);
+
+  const renderItem = useCallback(
+    ({ item }: ListRenderItemInfo<ChatMessage>) =>
+      item.system ? <HallSystemMessage currentMessage={item} /> : <MessageRow message={item} actions={actions} />,
+    [actions],
+  );
+
+  return (
+    <FlatList
+      ref={list}
+      inverted
+      role="log"
+      aria-label="聊天记录"
+      data={messages}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
+      windowSize={9}
+      maintainVisibleContentPosition={KEEP_PLACE}
+      keyboardShouldPersistTaps="handled"
+      contentContainerStyle={styles.content}
+      // After a miss only a tap asks again: a short list is always at its end.
+      onEndReached={() => room.history.state === 'idle' && room.loadOlder()}
+      onEndReachedThreshold={1}
+      ListFooterComponent={<Older room={room} />}
+    />
+  );
+});
+
+const Older = observer(function Older({ room }: { room: Room }) {
+  const { state } = room.history;
+  return (
+    <View style={styles.older}>
+      {state === 'waiting' ? <Spinner row size={14} word="加载中..." /> : null}
+      {state === 'missed' ? (
+        <TextButton text="加载失败，点击重试" size={13} tone="muted" onPress={room.loadOlder} />
+      ) : null}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  content: { paddingTop: space.tiny },
+  older: { height: 44, alignItems: 'center', justifyContent: 'center' },
+});
