@@ -22,7 +22,7 @@ export class Bot {
   /** For tests that count messages. */
   isSilent = false;
 
-  private readonly account = newAccount('helper01', '', 'normal', 0);
+  private readonly account = newAccount('zhushou88', '', 'normal', 0);
   private readonly member: Member;
   private readonly turns = new Map<Hall, number>();
 
@@ -61,7 +61,7 @@ export class Bot {
     const order = {
       lotteryId: lottery.id,
       playId,
-      content: '1,3,5,7,9||||',
+      content: '1,3,5,7,9|_|_|_|_',
       unitPrice: 2,
       stakeCount: 5,
       totalPrice: 10,

@@ -17,7 +17,8 @@ export function visit(halls: Hall[], call: Call, right?: Right) {
 const flag = (value: unknown) => (Number(value) ? 1 : 0);
 const tellRole = (hall: Hall, name: string, status: number, only?: string) =>
   hall.tell(10, { action: { name, status: String(status) } }, { only });
-const people = (hall: Hall) => [...hall.members.values()];
+/** Who came last is first. */
+const people = (hall: Hall) => [...hall.members.values()].reverse();
 
 /** The list of halls, who may do what in them, and their administration. */
 export const hallRoutes = (halls: Hall[]): Routes => ({

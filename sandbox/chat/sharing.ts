@@ -4,6 +4,7 @@ import { Refusal, type Routes, signedIn } from '../handler';
 import { type Bet, orderNoOf } from '../lottery/bets';
 import { lotteryIcon } from '../lottery/lotteries';
 import type { SportsBet } from '../sports/book';
+import { sharedOrder } from '../sports/sharedOrder';
 import { HALL_API, visit } from './hallRoutes';
 import type { Hall, Member } from './halls';
 
@@ -20,12 +21,15 @@ const lotteryOrder = (bet: Bet) => ({
   betTime: writtenTime(bet.placedAt),
 });
 
-const sharedOrder = (bet: SportsBet) => ({
-  ...bet,
-  betNum: bet.legs.length,
-  betAmount: bet.stake / 1000,
-  betInfo: bet.legs,
-});
+/** The list also tells when each match begins. */
+function sportsRow(bet: SportsBet) {
+  const order = sharedOrder(bet);
+  const betInfo = order.betInfo.map((leg, place) => ({
+    ...leg,
+    beginTime: writtenTime(bet.legs[place]?.beginsAt ?? 0),
+  }));
+  return { ...order, id: bet.id, playType: betInfo[0]?.playType, betInfo };
+}
 
 const LISTED = 20;
 
@@ -45,7 +49,7 @@ export function startSharing(halls: Hall[], { lotteryBook, sportsBook }: World) 
         return { betList: lotteryBook.of(account).slice(-LISTED).reverse().map(lotteryOrder) };
       }
       const waiting = sportsBook.of(account).filter(({ status }) => status === 'wait');
-      return { result: waiting.slice(0, LISTED).map((bet) => ({ ...sharedOrder(bet), id: bet.id })) };
+      return { result: waiting.slice(0, LISTED).map(sportsRow) };
     },
 
     [`${HALL_API}/lotteryShareBet`]: (call) => {

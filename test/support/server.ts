@@ -1,9 +1,13 @@
+import { WebSocket } from 'ws';
 import { forgetClock } from '@/app/net/clock';
 import { forgetFastest } from '@/app/net/domains';
 import { setSession } from '@/app/net/session';
 import { storage } from '@/app/net/storage';
 import { buildSettings } from '@/platform/buildSettings';
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../sandbox/sandbox';
+
+// A phone's own socket is native.
+Object.assign(globalThis, { WebSocket });
 
 /** Starts a stand-in server of the test's own and points the client at it. `close` it after the tests. */
 export async function startServer(options?: SandboxOptions): Promise<Sandbox> {

@@ -37,7 +37,8 @@ export const SendEnvelopeModal = observer(function SendEnvelopeModal(props: { cl
         maxLength={5}
         value={totalAmount}
         onChange={(text) => setAmount(asAmount(text))}
-        end={<Txt>元</Txt>}
+        end={<Txt style={styles.unit}>元</Txt>}
+        style={styles.field}
       />
       <TextField
         label="红包个数"
@@ -46,7 +47,8 @@ export const SendEnvelopeModal = observer(function SendEnvelopeModal(props: { cl
         maxLength={4}
         value={totalNum}
         onChange={(text) => /^\d*$/.test(text) && setNum(text)}
-        end={<Txt>个</Txt>}
+        end={<Txt style={styles.unit}>个</Txt>}
+        style={styles.field}
       />
       <View style={styles.rest}>
         <Entry
@@ -81,6 +83,8 @@ const styles = StyleSheet.create({
     padding: 8,
     backgroundColor: surfaces.noticeStrip,
   },
+  field: { marginHorizontal: space.regular },
+  unit: { marginLeft: space.small },
   rest: { gap: space.regular, padding: space.regular },
   message: { height: 64, padding: space.small, borderRadius: corners.field, backgroundColor: surfaces.page },
 });

@@ -102,6 +102,6 @@ const styles = StyleSheet.create({
     borderRadius: corners.small,
   },
   buttons: { flexDirection: 'row', gap: space.small, padding: space.regular, paddingTop: 0 },
-  button: { flex: 1, width: 'auto' },
+  button: { flex: 1, width: 'auto', paddingHorizontal: 0 },
   buttonText: { fontSize: 16 },
 });

@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
@@ -56,7 +56,8 @@ function useRoom(): Room {
   const [room] = useState(
     () => new Room(InteractiveMsg.hallConfigs.find((hall) => hall.id === id) ?? { id }, () => tellRemoval(key)),
   );
-  useEffect(() => {
+  // Before the effects of its parts: opening drops whatever has been asked for until then.
+  useLayoutEffect(() => {
     ways.setNeedBackToInteractionLobby(true);
     room.open();
     return () => {

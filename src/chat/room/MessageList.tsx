@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { promotionStores } from '@/promotions/stores';
 import { TextButton } from '@/ui/controls/buttons';
 import { Spinner } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
 import { hallStores } from '../hallStores';
 import { HallSystemMessage } from './HallSystemMessage';
@@ -23,7 +24,7 @@ const keyOf = ({ _id }: ChatMessage) => _id;
  * move what is being read.
  */
 export const MessageList = observer(function MessageList({ room, actions }: { room: Room; actions: MessageActions }) {
-  const { InteractiveMsg, cashback } = useStores(hallStores, promotionStores);
+  const { auth, InteractiveMsg, cashback } = useStores(hallStores, promotionStores);
   const { messages } = InteractiveMsg;
   const list = useRef<FlatList<ChatMessage>>(null);
 
@@ -31,7 +32,9 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
     if (cashback.vipLevelList.length === 0) void cashback.queryVIPLevelList();
   }, [cashback]);
 
-  const ownNewest = messages[0]?.isPreview ? messages[0]._id : undefined;
+  // Whoever has sent or shared something sees it, wherever he was reading.
+  const [newest] = messages;
+  const ownNewest = newest && !newest.system && newest.user.realName === auth.user.userName && newest._id;
   useEffect(() => {
     if (ownNewest) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [ownNewest]);
@@ -58,8 +61,18 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
       // After a miss only a tap asks again: a short list is always at its end.
       onEndReached={() => room.history.state === 'idle' && room.loadOlder()}
       onEndReachedThreshold={1}
+      ListHeaderComponent={<Connecting room={room} />}
       ListFooterComponent={<Older room={room} />}
     />
+  );
+});
+
+/** Below the newest message: silence must not pass for a hall where nobody speaks. */
+const Connecting = observer(function Connecting({ room }: { room: Room }) {
+  return room.isJoined ? null : (
+    <Txt role="status" size={12} tone="muted" center style={styles.connecting}>
+      连接中…
+    </Txt>
   );
 });
 
@@ -77,5 +90,6 @@ const Older = observer(function Older({ room }: { room: Room }) {
 
 const styles = StyleSheet.create({
   content: { paddingTop: space.tiny },
+  connecting: { padding: space.tiny },
   older: { height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -27,7 +27,7 @@ export const SenderDescription = observer(function SenderDescription({ msgData }
       </Txt>
       {Number(auth.user.vipSwitch) === 1 && level?.gradeName ? (
         <View style={styles.badge}>
-          <VIPDisplayLevelButton levelName={level.gradeName} size={15} />
+          <VIPDisplayLevelButton levelName={level.gradeName} size={15} textStyle={styles.grade} />
         </View>
       ) : null}
       {bot || group ? (
@@ -43,6 +43,7 @@ const styles = StyleSheet.create({
   line: { height: 17, maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   name: { flexShrink: 1 },
   badge: { marginLeft: space.tiny, pointerEvents: 'none' },
+  grade: { fontSize: 9, lineHeight: 11 },
   label: { flexShrink: 0 },
   group: { fontSize: 7 },
 });

@@ -1,6 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import type { ChatMessage } from './messages';
-import { withNewest, withOlder } from './placement';
+import { type Past, withNewest, withOlder } from './placement';
 
 const GIVE_UP_AFTER = 10_000;
 
@@ -12,7 +12,7 @@ export class History {
   private lastMid = '';
   private readonly answered = new Set<string>();
   /** The entries from before this connection, until its first batch has come. */
-  private before: Set<string> | undefined = undefined;
+  private before: Past | undefined = undefined;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
   /** `request` says whether it has gone out. */
@@ -26,8 +26,9 @@ export class History {
 
   /** A connection has opened: what the list has from the server by now is older than all that will come. */
   begin(list: ChatMessage[]) {
-    // A connection that never got its first batch has left a gap of its own.
-    this.before ??= new Set(list.filter(({ isPreview }) => !isPreview).map(({ _id }) => _id));
+    const known = new Set(list.filter(({ isPreview }) => !isPreview).map(({ _id }) => _id));
+    // A connection that never got its first batch may have left a gap below what it brought.
+    this.before = { known, whole: this.before?.whole ?? known };
   }
 
   /** The newest messages while those are still missing, else the ones before the oldest of the list. */

@@ -33,15 +33,23 @@ export function withOlder(list: ChatMessage[], batch: ChatMessage[]): ChatMessag
   ];
 }
 
+/** Entries by their `_id`. */
+export interface Past {
+  /** What the list had from the server when the connection opened. */
+  known: ReadonlySet<string>;
+  /** Those of them below which nothing is missing. */
+  whole: ReadonlySet<string>;
+}
+
 /**
- * The first batch of a connection goes between what has come since it opened and the entries known `before`. When it
- * doesn't reach back to those, messages may be missing in between: they go, and can be paged to again.
+ * The first batch of a connection goes between what has come since it opened and what was known before. When it doesn't
+ * reach back to that, messages may be missing in between: the old ones go, and can be paged to again.
  */
-export function withNewest(list: ChatMessage[], batch: ChatMessage[], before: ReadonlySet<string>) {
+export function withNewest(list: ChatMessage[], batch: ChatMessage[], { known, whole }: Past) {
   const newest = matched(list, batch);
   const others = list.filter((message) => !newest.has(identity(message)));
-  const hasGap = newest.size > 0 && ![...newest.values()].some(({ _id }) => before.has(_id));
-  const since = others.filter(({ _id }) => !before.has(_id));
-  const older = hasGap ? [] : others.filter(({ _id }) => before.has(_id));
+  const hasGap = newest.size > 0 && ![...newest.values()].some(({ _id }) => whole.has(_id));
+  const since = others.filter(({ _id }) => !known.has(_id));
+  const older = hasGap ? [] : others.filter(({ _id }) => known.has(_id));
   return { list: [...since, ...newest.values(), ...older], hasGap };
 }

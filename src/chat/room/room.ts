@@ -1,4 +1,4 @@
-import { reaction, runInAction } from 'mobx';
+import { action, makeObservable, observable, reaction } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
@@ -27,16 +27,16 @@ const UNREADABLE = '接收资料异常，请联络客服';
 
 /** One visit to a hall: runs the connection, and keeps the store's messages and role up to date with what it says. */
 export class Room {
+  /** The server has accepted the join of this connection. */
+  isJoined = false;
   readonly history = new History((lastMid) => this.socket.send(historyCommand(this.seat, lastMid)));
 
   private readonly socket: HallSocket = new HallSocket({
     onOpen: () => this.join(),
-    onPayload: (payload) => runInAction(() => this.read(payload)),
+    onPayload: (payload) => this.read(payload),
     onLost: () => this.endConnection(),
   });
   private subscribeName = '';
-  /** The server has accepted the join of this connection. */
-  private isJoined = false;
   /** A batch may have been on its way while one of its messages was deleted. */
   private readonly deleted = new Set<string>();
   private readonly entries = latest();
@@ -45,7 +45,13 @@ export class Room {
   constructor(
     readonly hall: HallConfig,
     private readonly onRemoved: () => void,
-  ) {}
+  ) {
+    makeObservable<this, 'endConnection' | 'read'>(this, {
+      isJoined: observable,
+      endConnection: action,
+      read: action,
+    });
+  }
 
   /** The connection is that of whoever is logged in: it ends with his session, and begins anew after a login. */
   open() {

@@ -1,5 +1,5 @@
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
-import { type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
+import { type Sandbox, type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
 import { serveClient } from './serveClient';
 
 /**
@@ -9,8 +9,8 @@ import { serveClient } from './serveClient';
  *   await phone.start();
  *   await phone.see('购彩大厅').tap();
  */
-export async function openPhone({ width = 390, height = 844, ...options }: PhoneOptions = {}) {
-  const sandbox = await startSandbox(options);
+export async function openPhone({ width = 390, height = 844, beside, ...options }: PhoneOptions = {}) {
+  const sandbox = beside ?? (await startSandbox(options));
   const client = await serveClient(sandbox);
   const browser: Browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
   const page = await newPhonePage(browser, { width, height });
@@ -49,7 +49,7 @@ export async function openPhone({ width = 390, height = 844, ...options }: Phone
     async close() {
       await browser.close();
       await client.close();
-      await sandbox.close();
+      if (!beside) await sandbox.close();
     },
   };
 }
@@ -71,6 +71,8 @@ export async function newPhonePage(browser: Browser, viewport = { width: 390, he
 interface PhoneOptions extends SandboxOptions {
   width?: number;
   height?: number;
+  /** Another phone's server, for two people at once. */
+  beside?: Sandbox;
 }
 
 export type Phone = Awaited<ReturnType<typeof openPhone>>;

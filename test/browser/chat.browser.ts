@@ -1,0 +1,201 @@
+import type { Hall } from '../../sandbox/chat/halls';
+import { openPhone, type Phone } from './support/phone';
+
+const HOUR = 3_600_000;
+
+let player: Phone;
+let host: Phone | undefined;
+const chat = () => player.sandbox.features.chat;
+const hall = () => chat().halls[0] as Hall;
+/** In yuan. */
+const balance = (userName: string) => Number(player.sandbox.accounts.get(userName)?.balance) / 1000;
+
+async function logIn(phone: Phone, userName: string, password: string) {
+  await phone.start();
+  await phone.see('登录').tap();
+  await phone.field('请输入会员帐号').fill(userName);
+  await phone.field('请输入密码').fill(password);
+  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
+  await phone.button('登录').tap();
+  await phone.see('互动大厅').tap();
+}
+
+async function enter(phone: Phone) {
+  const asked = () => chat().socket.commands.filter(({ act }) => act === '112').length;
+  const before = asked();
+  await phone.button('进入综合大厅').tap();
+  while (asked() === before) await phone.page.waitForTimeout(50);
+}
+
+async function bothEnter(): Promise<Phone> {
+  host = await openPhone({ beside: player.sandbox });
+  await logIn(host, 'host01', 'Host2024');
+  await enter(player);
+  await enter(host);
+  return host;
+}
+
+async function say(phone: Phone, text: string) {
+  await phone.field('说点什么').fill(text);
+  await phone.button('发送').tap();
+}
+
+async function fromPanel(phone: Phone, entry: string) {
+  if (!(await phone.page.getByRole('button', { name: entry, exact: true }).isVisible()))
+    await phone.button('更多').tap();
+  await phone.button(entry).tap();
+}
+
+beforeEach(async () => {
+  const draw = () => ['1', '2', '3', '4', '5'];
+  player = await openPhone({
+    switches: { interactivehallStatus: 1 },
+    lottery: { period: 3600, draw: ({ id }) => (id === 1 ? draw() : undefined) },
+  });
+  player.sandbox.control.clock({ ahead: 1.5 * HOUR - (Date.now() % HOUR) });
+  chat().bot.isSilent = true;
+  await logIn(player, 'talvix01', 'Talvix2024');
+});
+afterEach(async () => {
+  const troubles = [...player.troubles, ...(host?.troubles ?? [])];
+  await host?.close();
+  host = undefined;
+  await player.close();
+  expect(troubles).toEqual([]);
+});
+
+test('two people talk, share an envelope and follow a bet', async () => {
+  const host = await bothEnter();
+  await player.field('说点什么').fill('你好');
+  await player.button('表情').tap();
+  await player.button('[微笑]').tap();
+  await player.button('发送').tap();
+  await host.page.getByRole('log').getByRole('img', { name: '[微笑]' }).first().waitFor();
+  await host.button('@t***1').tap();
+  await host.button('发送').tap();
+  await player.button('h***1@你').tap();
+
+  const chosen = player.page.waitForEvent('filechooser');
+  await fromPanel(player, '图片');
+  await (await chosen).setFiles('src/assets/icon.png');
+  await host.page.locator('img[src$="uploads/1.png"]').waitFor();
+
+  const before = { player: balance('talvix01'), host: balance('host01') };
+  await player.button('发红包').tap();
+  await player.field('请输入金额').fill('18.88');
+  await player.field('请输入个数').fill('1');
+  await player.button('塞钱进红包').tap();
+  await host.button(/^领取红包/).tap();
+  await host.button('拆红包').tap();
+  await host.see('看看大家的手气>').tap();
+  await host.see('手氣最佳').waitFor();
+  await host.button('返回').tap();
+  await player.see('h***1领取了你的红包').waitFor();
+  expect(before.player - balance('talvix01')).toBeCloseTo(18.88);
+  expect(balance('host01') - before.host).toBeCloseTo(18.88);
+
+  // The player follows the bot, and shares that bet in turn.
+  chat().bot.shareBet(hall());
+  await player.see('机器人').waitFor();
+  await player.button('跟投').tap();
+  await player.button('确定').tap();
+  await host.see('我已跟投').waitFor();
+  await fromPanel(player, '分享注单');
+  await player.page.getByRole('button', { name: '立即分享' }).first().tap();
+  await player.field('说点什么').waitFor();
+  await host.see('发起一个数字彩跟投').first().waitFor();
+  const cards = host.page.getByRole('button', { name: '跟投', exact: true });
+  await cards.nth(1).waitFor();
+  await cards.first().tap();
+  await host.see(`可用余额 ${balance('host01').toFixed(2)}元`).waitFor();
+  await host.button('确定').tap();
+  await host.see('跟投成功!').waitFor();
+
+  const { accounts, lotteryBook, control } = player.sandbox;
+  const account = accounts.get('host01');
+  if (account) lotteryBook.settle(account, control.now() + HOUR);
+  expect(account && lotteryBook.of(account)).toMatchObject([{ paid: 10_000, status: 'win' }]);
+});
+
+test('an administrator deletes, announces, mutes and removes; the other window shows it', async () => {
+  const host = await bothEnter();
+  await say(player, '广告');
+  await host.button('删除消息').tap();
+  await host.button('删除').tap();
+  await player.see('广告').waitFor({ state: 'hidden' });
+
+  await host.button('更多设置').tap();
+  await host.see('公告').tap();
+  await host.page.getByLabel('公告1', { exact: true }).fill('今晚 八点');
+  await host.button('完成').tap();
+  await host.see('修改公告成功').waitFor();
+  await host.see('今晚 八点').waitFor();
+
+  await player.field('说点什么').fill('还没写完');
+  await host.page.getByRole('switch').tap();
+  await player.see('禁言中').waitFor();
+  await host.page.getByRole('switch', { checked: true }).tap();
+  expect(await player.field('说点什么').inputValue()).toBe('还没写完');
+
+  // The removal finds him in the lobby, which stays.
+  await player.field('说点什么').fill('');
+  await fromPanel(player, '下注');
+  await host.see('移除设置').tap();
+  await host.button('移除 talvix01').tap();
+  await player.button('我知道了').tap();
+  await player.button('返回').tap();
+  await player.button('进入综合大厅').tap();
+  await player.see('暂无权限进入,请咨询客服!').waitFor();
+});
+
+test('what is being read stays in its place, whatever comes above or below; a lost line loses nothing', async () => {
+  for (let n = 1; n <= 100; n += 1) chat().bot.say(hall(), `第${n}条`);
+  await enter(player);
+  const { page, see } = player;
+  await see('第100条').waitFor();
+
+  const release = chat().socket.holdNextBatch();
+  while (!(await see('加载中...').isVisible())) await page.getByRole('log').evaluate((list) => list.scrollBy(0, 200));
+  const read = see('第83条');
+  await read.scrollIntoViewIfNeeded();
+  const place = async () => (await read.boundingBox())?.y;
+  const before = await place();
+  release();
+  await see('第80条').waitFor();
+  expect(await place()).toBe(before);
+  chat().bot.say(hall(), '新消息');
+  await see('新消息').waitFor();
+  expect(await place()).toBeCloseTo(Number(before), -1);
+
+  chat().socket.drop();
+  chat().bot.say(hall(), '错过的');
+  await see('连接中…').waitFor();
+  await say(player, '断线时写的');
+  await see('连接错误请稍后再试').waitFor();
+  await see('错过的').waitFor();
+  await player.button('发送').tap();
+  await page.getByRole('log').getByText('断线时写的').waitFor();
+  const rows = await page
+    .getByRole('log')
+    .getByText(/^(断线时写的|错过的|新消息|第100条)$/)
+    .allInnerTexts();
+  expect(rows).toEqual(['断线时写的', '错过的', '新消息', '第100条']);
+});
+
+test('the doors of the halls, and the way back from the lobby', async () => {
+  const { see, button } = player;
+  await button('进入高手厅').tap();
+  await button('知道了').tap();
+  await button('进入贵宾厅').tap();
+  for (const _digit of '888888') {
+    await button('8').tap();
+    await player.page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await button('确认').tap();
+  await fromPanel(player, '下注');
+  await see('一分时时彩').tap();
+  await see('万位').waitFor();
+  await button('返回').tap();
+  await player.field('说点什么').waitFor();
+  expect(chat().socket.commands.filter(({ act }) => act === '101')).toMatchObject([{ hallId: 2 }]);
+});
