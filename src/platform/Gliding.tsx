@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { InSight } from './motion';
 
@@ -8,25 +8,22 @@ export interface GlidingProps {
   to: number;
   /** One way, in ms. */
   duration: number;
-  /** With it there is one pass alone. */
-  onEnd?: () => void;
   children: ReactNode;
 }
 
 /** Moves what it holds from here to there, over and over, without keeping the JavaScript thread busy. */
-export function Gliding({ axis, from, to, duration, onEnd, children }: GlidingProps) {
+export function Gliding({ axis, from, to, duration, children }: GlidingProps) {
   const [way] = useState(() => new Animated.Value(0));
   const isInSight = use(InSight);
-  const end = useRef(onEnd);
-  end.current = onEnd;
 
   useEffect(() => {
     if (!isInSight) return;
     way.setValue(0);
-    const pass = Animated.timing(way, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true });
-    const run = end.current ? pass : Animated.loop(pass);
-    run.start(({ finished }) => finished && end.current?.());
-    return () => run.stop();
+    const loop = Animated.loop(
+      Animated.timing(way, { toValue: 1, duration, easing: Easing.linear, useNativeDriver: true }),
+    );
+    loop.start();
+    return () => loop.stop();
   }, [way, duration, isInSight]);
 
   const offset = way.interpolate({ inputRange: [0, 1], outputRange: [from, to] });

@@ -4,19 +4,15 @@ import type { GlidingProps } from './Gliding';
 import { InSight } from './motion';
 
 /** The browser's own animations run beside the script, but cost it a look at every frame even where nothing shows. */
-export function Gliding({ axis, from, to, duration, onEnd, children }: GlidingProps) {
+export function Gliding({ axis, from, to, duration, children }: GlidingProps) {
   const view = useRef<View>(null);
   const isInSight = use(InSight);
   const stoppedAt = useRef<CSSNumberish | null>(0);
-  const end = useRef(onEnd);
-  end.current = onEnd;
 
   useLayoutEffect(() => {
     const element = view.current as unknown as HTMLElement;
     const at = (offset: number) => ({ transform: `translate${axis.toUpperCase()}(${offset}px)` });
-    const iterations = end.current ? 1 : Number.POSITIVE_INFINITY;
-    const run = element.animate([at(from), at(to)], { duration, iterations, fill: 'forwards' });
-    run.onfinish = () => end.current?.();
+    const run = element.animate([at(from), at(to)], { duration, iterations: Number.POSITIVE_INFINITY });
     run.currentTime = stoppedAt.current;
     if (!isInSight) run.pause();
     return () => {

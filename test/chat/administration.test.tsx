@@ -23,6 +23,8 @@ test('the editor begins with what the server has, keeps the edits of a refused s
       <HallAnnounceScreen />
     </StoresProvider>,
   );
+  // Replies change the screen whenever they like.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   await screen.findByText('60/50');
   for (const text of ['长'.repeat(59), '长'.repeat(60)]) fireEvent.changeText(screen.getByLabelText('公告1'), text);
   for (const text of ['两 个 ', '多'.repeat(51)]) fireEvent.changeText(screen.getByLabelText('公告2'), text);

@@ -5,14 +5,10 @@ import { holdTimers, setUpHall } from './hall';
 const world = setUpHall();
 const path = 'api_digital/LotteryIssue/getCurrentIssue';
 const RETRY = 4000;
-const HOUR = 3_600_000;
 
 const asked = () => world.sandbox.control.requests({ path }).length;
 const first = () => banner.displayLotterys[0] as BannerLottery;
-/** The server's clock stands in the middle of an issue, so many issues from now. */
-const moveOn = (issues: number) => world.sandbox.control.clock({ ahead: (issues + 0.5) * HOUR - (Date.now() % HOUR) });
 
-beforeEach(() => moveOn(1));
 afterEach(() => banner.close());
 
 test('a lottery that fails at first is left out, and comes last with the sweep', async () => {
@@ -38,7 +34,7 @@ test('a closed card is asked about ten times at most, one refresh at a time, unt
   for (let attempt = 1; attempt < 10; attempt += 1) await timers.run(RETRY);
   await waitFor(() => expect(asked()).toBe(11));
 
-  moveOn(2);
+  world.moveOn(2);
   await waitFor(() => {
     banner.retryCurrentInfo(closed);
     expect(first().lastIssueNo).toBe(closed.issueNo);

@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { forgetClock } from '@/app/net/clock';
 import { auth } from '@/app/session/auth';
 import { interactiveMsg as store } from '@/chat/interactiveMsgStore';
 import type { HallConfig } from '@/chat/records';
@@ -9,6 +10,9 @@ import type { Hall } from '../../sandbox/chat/halls';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
+
+const HOUR = 3_600_000;
+const realTimers = { setTimeout, clearTimeout };
 
 export const HOST = { userName: 'host01', password: 'Host2024' };
 export const API = 'api_talvix/interactiveHall';
@@ -29,6 +33,11 @@ export function setUpHall() {
     },
     get hall() {
       return world.sandbox.features.chat.halls[0] as Hall;
+    },
+    /** Puts the server's clock into the middle of an issue, so many issues from now. */
+    moveOn(issues: number) {
+      world.sandbox.control.clock({ ahead: (issues + 0.5) * HOUR - (Date.now() % HOUR) });
+      forgetClock();
     },
     say(...lines: string[]) {
       for (const line of lines) world.sandbox.features.chat.bot.say(world.hall, line);
@@ -55,6 +64,7 @@ export function setUpHall() {
     world.sandbox = await startServer({ lottery: { period: 3600 } });
     world.sandbox.features.chat.bot.isSilent = true;
     world.onRemoved.mockClear();
+    world.moveOn(1);
     await signIn(world.sandbox);
     await auth.getSiteConfig();
   });
@@ -62,7 +72,7 @@ export function setUpHall() {
     for (const room of rooms.splice(0)) room.close();
     for (const dialog of dialogStack.dialogs) dialog.dismiss();
     toastHolder.end();
-    jest.restoreAllMocks();
+    Object.assign(globalThis, realTimers);
     await world.sandbox.close();
   });
   return world;
@@ -70,17 +80,16 @@ export function setUpHall() {
 
 /** Holds back the client's timers of this length. The answer runs the next of them, once there is one. */
 export function holdTimers(...lengths: number[]) {
-  const real = { set: setTimeout, clear: clearTimeout };
   const held = new Set<{ run: () => void; ms: number }>();
-  jest.spyOn(globalThis, 'setTimeout').mockImplementation(((run: () => void, ms: number) => {
-    if (!lengths.includes(ms)) return real.set(run, ms);
-    const timer = { run, ms };
-    held.add(timer);
-    return timer;
-  }) as never);
-  jest
-    .spyOn(globalThis, 'clearTimeout')
-    .mockImplementation((timer) => held.delete(timer as never) || real.clear(timer));
+  Object.assign(globalThis, {
+    setTimeout(run: () => void, ms: number) {
+      if (!lengths.includes(ms)) return realTimers.setTimeout(run, ms);
+      const timer = { run, ms };
+      held.add(timer);
+      return timer;
+    },
+    clearTimeout: (timer: never) => held.delete(timer) || realTimers.clearTimeout(timer),
+  });
   const next = (ms: number) => [...held].find((timer) => timer.ms === ms);
   const armed = (ms: number) => waitFor(() => expect(next(ms)).toBeDefined());
   return {

@@ -15,7 +15,10 @@ import { API, HOST, setUpHall, toast } from './hall';
 
 const world = setUpHall();
 const account = () => world.sandbox.accounts.get(String(auth.user.userName)) as Account;
-const bodies = (name: string) => world.sandbox.control.requests({ path: `${API}/${name}` }).map(({ body }) => body);
+const bodies = (name: string) =>
+  world.sandbox.control
+    .requests({ path: `${API}/${name}` })
+    .map(({ body: { nonce: _nonce, timestamp: _time, ...body } }) => body);
 const balanceFits = () => waitFor(() => expect(auth.accountBalance).toBe(account().balance / 1000));
 const press = async (name: string) => fireEvent.press((await screen.findAllByLabelText(name)).at(-1));
 

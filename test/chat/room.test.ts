@@ -132,7 +132,7 @@ test('a batch is asked for once, again when it never came, and never beyond the 
 });
 
 test('history only builds messages, and an entry that cannot be read is left out alone', async () => {
-  const vibrate = jest.spyOn(Vibration, 'vibrate');
+  const vibrate = jest.spyOn(Vibration, 'vibrate').mockClear();
   world.socket.holdNextBatch();
   world.open({ loginNotice: 1 });
   await world.asked(1);

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { howToRenderHistoryItem } from '@/lottery/widgets/drawNumbers';
+import { DigitalResultRow } from '@/results/draws/DigitalResultRow';
 import { GamePicture } from '@/ui/pictures/Disc';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
@@ -21,7 +21,9 @@ export function LotteryBannerItem({ item }: { item: BannerLottery }) {
           </Txt>
         </View>
       </View>
-      <View style={styles.draw}>{howToRenderHistoryItem(categoryId, true, item.pnInfo?.[0])(item.winning)}</View>
+      <View style={styles.draw}>
+        <DigitalResultRow categoryId={categoryId} item={{ ...item.pnInfo?.[0], ...item }} index={0} />
+      </View>
     </View>
   );
 }

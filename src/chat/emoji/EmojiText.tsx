@@ -13,7 +13,12 @@ export function EmojiText({ textContent, position }: { textContent: string; posi
       {piecesOf(textContent).map((piece, place) =>
         'code' in piece ? (
           // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
-          <Image key={place} source={EMOTIONS_DATA[piece.code]} alt={EMOTIONS_ZHCN[piece.code]} style={styles.emoji} />
+          <Image
+            key={place}
+            source={EMOTIONS_DATA[piece.code]}
+            aria-label={EMOTIONS_ZHCN[piece.code]}
+            style={styles.emoji}
+          />
         ) : (
           piece.text
         ),

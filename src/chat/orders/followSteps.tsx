@@ -3,6 +3,7 @@ import { singleFlight } from '@/app/lib/singleFlight';
 import { sessionNumber } from '@/app/lib/userBound';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
@@ -46,5 +47,7 @@ async function placeBet(bet: FollowBet, hallId: number) {
 
 export function followSportOrder(order: SportOrder, hallId: number) {
   if (!mayFollow()) return showToast(NO_RIGHT);
-  navigate('ParlayOrder', { isFollow: true, order, hallId });
+  const { sportId, sportEngName: engName = '', sportName: name = '' } = order;
+  sportBet.follow({ order, hallId });
+  navigate('ParlayOrder', { id: Number(sportId), engName, name, isFollow: true });
 }

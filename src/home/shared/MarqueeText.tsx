@@ -1,7 +1,7 @@
-import { useEffect } from 'react';
+import { use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gliding } from '@/platform/Gliding';
-import { useReducedMotion } from '@/platform/motion';
+import { InSight, useReducedMotion } from '@/platform/motion';
 import { isIOS } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
 import { Txt } from '@/ui/text/Txt';
@@ -19,7 +19,7 @@ interface Props {
   text: string;
   /** 2 takes twice the time. */
   speedX?: number;
-  /** With it the line passes once. Where nothing may move, it stands for as long. */
+  /** Runs when the line has passed once. Where nothing may move, it stands for as long. */
   onEnd?: () => void;
 }
 
@@ -27,6 +27,7 @@ interface Props {
 export function MarqueeText({ text, speedX = 1, onEnd }: Props) {
   const window = useViewport().width;
   const isStill = useReducedMotion();
+  const isInSight = use(InSight);
   const block = isIOS ? window : window + 60;
   const width = Math.max(widthOf(text), block);
   // The estimate may fall short, and nothing may be cut off.
@@ -35,10 +36,11 @@ export function MarqueeText({ text, speedX = 1, onEnd }: Props) {
   const line = text.replace(/ {2,}/g, (gap) => '\u00a0'.repeat(gap.length));
   const duration = MS_PER_POINT * width * speedX;
 
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another text begins another pass
   useEffect(() => {
-    const timer = isStill && onEnd ? setTimeout(onEnd, duration) : undefined;
+    const timer = isInSight && onEnd ? setTimeout(onEnd, duration) : undefined;
     return () => clearTimeout(timer);
-  }, [isStill, onEnd, duration]);
+  }, [isInSight, onEnd, duration, text]);
 
   if (isStill) {
     return (
@@ -47,9 +49,11 @@ export function MarqueeText({ text, speedX = 1, onEnd }: Props) {
       </View>
     );
   }
+  // A pass that is timed begins anew when it comes back into sight.
+  const pass = onEnd ? `${isInSight} ${text}` : text;
   return (
     <View style={styles.box}>
-      <Gliding key={text} axis="x" from={block} to={-width} duration={duration} onEnd={onEnd}>
+      <Gliding key={pass} axis="x" from={block} to={-width} duration={duration}>
         <Txt lines={1} style={{ width: room, maxWidth: room }}>
           {line}
         </Txt>
