@@ -12,8 +12,8 @@ export function EmojiText({ textContent, position }: { textContent: string; posi
     <Txt size={15} tone={position === 'left' ? 'main' : 'white'} style={styles.text}>
       {piecesOf(textContent).map((piece, place) =>
         'code' in piece ? (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
           <Image
+            // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
             key={place}
             source={EMOTIONS_DATA[piece.code]}
             aria-label={EMOTIONS_ZHCN[piece.code]}
