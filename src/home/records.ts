@@ -33,6 +33,8 @@ export interface GamePlatform {
   /** The empty text stands for the category of the tab that shows the platform. */
   categoryId?: number | '';
   isTrialPlayable?: number;
+  /** Only in the list to transfer between. */
+  balance?: number | string;
 }
 
 /** A tab of games on the home tab. */

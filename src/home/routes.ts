@@ -13,6 +13,13 @@ export const homeScreens: ScreenTable = {
   AllTicket: lazyScreen(() => import('./lobby/AllTicketScreen'), 'AllTicketScreen'),
   Games: lazyScreen(() => import('./games/GamesScreen'), 'GamesScreen'),
   GameView: lazyScreen(() => import('./games/GameViewScreen'), 'GameViewScreen'),
+  Exchange: lazyScreen(() => import('./exchange/ExchangeScreen'), 'ExchangeScreen'),
+  Inbox: lazyScreen(() => import('./inbox/InboxScreen'), 'InboxScreen'),
+  InboxMessage: lazyScreen(() => import('./inbox/InboxMessageScreen'), 'InboxMessageScreen'),
+  WebView: lazyScreen(() => import('./pages/WebViewScreen'), 'WebViewScreen'),
+  TabWebPage: lazyScreen(() => import('./pages/TabWebPageScreen'), 'TabWebPageScreen'),
+  GameFilter: lazyScreen(() => import('./pages/PlaceholderScreen'), 'PlaceholderScreen'),
+  SportCouponSelector: lazyScreen(() => import('./pages/PlaceholderScreen'), 'PlaceholderScreen'),
 };
 
 declare module '@/app/navigation/routes' {
@@ -27,5 +34,14 @@ declare module '@/app/navigation/routes' {
     /** `id` is the platform's, `title` what was tapped. */
     Games: { id: number; title: string; isTrialPlayable?: number } & Pick<GamesQuery, 'categoryId' | 'dataType'>;
     GameView: GameToPlay;
+    Exchange: undefined;
+    Inbox: undefined;
+    InboxMessage: { messageId: number | string };
+    /** `uri` is a full address, or a path on the API server. */
+    WebView: { uri: string; title?: string };
+    /** `service` is the page's address. */
+    TabWebPage: { service: string; title?: string };
+    GameFilter: undefined;
+    SportCouponSelector: undefined;
   }
 }

@@ -39,6 +39,8 @@ export interface PageFrameProps extends FrameProps {
   address: string;
   /** Loads no other address. */
   bound?: boolean;
+  /** Goes with the request for the page. A browser names the client's own address instead. */
+  referer?: string;
   onLoad: () => void;
   onFail: () => void;
   /** The page leads to something that is no web page: a payment app, a phone number. */
@@ -47,7 +49,7 @@ export interface PageFrameProps extends FrameProps {
 
 /** A page that keeps its own origin, scripts and storage. Only its own origin's messages arrive. */
 export function PageFrame(props: PageFrameProps) {
-  const { label, address, bound, scrolls, onMessage, onLoad, onFail, onOtherScheme, style } = props;
+  const { label, address, bound, referer, scrolls, onMessage, onLoad, onFail, onOtherScheme, style } = props;
   const view = useRef<WebView>(null);
 
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
@@ -68,7 +70,7 @@ export function PageFrame(props: PageFrameProps) {
     <WebView
       ref={view}
       aria-label={label}
-      source={{ uri: address }}
+      source={{ uri: address, headers: referer ? { Referer: referer } : undefined }}
       originWhitelist={['*']}
       onShouldStartLoadWithRequest={mayLoad}
       scrollEnabled={scrolls}

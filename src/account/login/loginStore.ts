@@ -1,21 +1,9 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import type { PopupAdvert } from '@/app/lib/records';
 import { post } from '@/app/net/httpClient';
 import { platformName } from '@/platform/platformName';
-
-/** A popup of the platform. */
-export interface PopupAdvert {
-  name?: string;
-  /** "text" for HTML, anything else for a picture. Without it there is nothing to show. */
-  format?: string;
-  text?: string;
-  image?: string;
-  /** Opened by a tap on the picture. */
-  url?: string;
-  /** Leaves the buttons out that would close it. */
-  enforce?: boolean;
-}
 
 /** What the way in depends on beside name and password. */
 class LoginStore {

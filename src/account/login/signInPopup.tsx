@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { PopupAdvert } from '@/app/lib/records';
 import { assets, makeAssetsProxyUri } from '@/app/net/assets';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -9,7 +10,6 @@ import { openAddress } from '@/ui/outside/openAddress';
 import { ProgressImage, RichTextView } from '@/ui/popups/popupMedia';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
-import type { PopupAdvert } from './loginStore';
 
 /** Greets somebody who has just logged in. Settles when it has closed; an enforced one has no button for that. */
 export function showSignInPopup(popup: PopupAdvert): Promise<void> {

@@ -1,6 +1,6 @@
 import { when } from 'mobx';
 import { type RefObject, useEffect, useState } from 'react';
-import { type ScrollView, StyleSheet, View } from 'react-native';
+import { type LayoutRectangle, type ScrollView, StyleSheet, View } from 'react-native';
 import { accountStores } from '@/account/stores';
 import { useStores } from '@/app/lib/stores';
 import { nextFrame } from '@/app/lib/wait';
@@ -9,6 +9,7 @@ import { Press } from '@/ui/controls/Press';
 import { closeDialog, dialogStack, openDialog } from '@/ui/dialogs/dialogStack';
 import { Row } from '@/ui/lists/Row';
 import { Icon } from '@/ui/pictures/Icon';
+import { measure } from '@/ui/popups/measure';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
 
@@ -31,7 +32,7 @@ export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
       await when(() => !dialogStack.top);
       if (!isHere) return;
       await bringIntoView(scroll, couponRow);
-      const frames = [await getLayout(checkInRow), await getLayout(couponRow)];
+      const frames = [await measure(checkInRow), await measure(couponRow)];
       if (!isHere) return;
       await openDialog<void>({
         slot: 'popup',
@@ -54,21 +55,10 @@ export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
   return null;
 }
 
-interface Frame {
-  y: number;
-  height: number;
-}
-
-const getLayout = (anchor: RowAnchor) =>
-  new Promise<Frame>((resolve) => {
-    if (!anchor.current) resolve({ y: 0, height: 0 });
-    anchor.current?.measureInWindow((_x, y, _width, height) => resolve({ y, height }));
-  });
-
 /** On a low phone the rows lie below the tab bar. */
 async function bringIntoView(scroll: RefObject<ScrollView | null>, row: RowAnchor) {
   scroll.current?.scrollTo({ y: 0, animated: false });
-  const { y, height } = await getLayout(row);
+  const { y, height } = await measure(row);
   const hidden = y + height + TAB_BAR - viewport().height;
   if (hidden > 0) scroll.current?.scrollTo({ y: hidden, animated: false });
   await nextFrame();
@@ -92,7 +82,7 @@ const steps = [
 ];
 
 /** A tap anywhere goes on; the row that is meant lies uncovered. */
-function Guide({ frames, onClose }: { frames: Frame[]; onClose: () => unknown }) {
+function Guide({ frames, onClose }: { frames: LayoutRectangle[]; onClose: () => unknown }) {
   const [step, setStep] = useState(0);
   const frame = frames[step];
   const shown = steps[step];

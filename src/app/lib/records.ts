@@ -86,8 +86,27 @@ export interface SiteConfig {
   registerIsDirectlyAgent?: Switch;
   servicePhone?: string;
   adminEmail?: string;
+  /** The page of the red envelope that floats over the home tab, and its picture. */
   redPackageLink?: string;
+  envelopePicture?: string;
   [more: string]: unknown;
+}
+
+/** A popup of the platform. */
+export interface PopupAdvert {
+  /** Only a number can count as read. */
+  id?: number | string;
+  name?: string;
+  /** "text" for HTML, anything else for a picture. Without it there is nothing to show. */
+  format?: string;
+  text?: string;
+  image?: string;
+  /** Opened by a tap on the picture. */
+  url?: string;
+  /** A window of the home tab is acknowledged for good, not just closed. */
+  showCheck?: Switch;
+  /** Leaves the buttons out that would close it. */
+  enforce?: boolean;
 }
 
 /** A sport as it travels between screens. */

@@ -3,14 +3,6 @@
  * `routes.ts` of its feature; with the last of them this file goes.
  */
 const unbuiltRoutes = [
-  // home
-  'Inbox',
-  'InboxMessage',
-  'Exchange',
-  'WebView',
-  'TabWebPage',
-  'GameFilter',
-  'SportCouponSelector',
   // wallet
   'Recharge',
   'RechargeInsteadWithdraw',

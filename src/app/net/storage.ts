@@ -30,6 +30,9 @@ function storeOf(name: string): TextStore {
   return isReply(name) ? visitStore : localStore;
 }
 
+/** Nothing is stored there, or no longer; any other error of a read is the phone's. */
+export class NotFoundError extends Error {}
+
 /** Where map entries lie. */
 const listedStores = [...new Set([localStore, visitStore])];
 
@@ -54,7 +57,7 @@ class PersistentStore {
       if (text !== null && !this.memory.has(name)) this.memory.set(name, JSON.parse(text) as Entry);
     }
     const entry = this.memory.get(name);
-    if (!entry || entry.until <= Date.now()) throw new Error(`nothing stored under ${name}`);
+    if (!entry || entry.until <= Date.now()) throw new NotFoundError(`nothing stored under ${name}`);
     return entry.data as T;
   }
 

@@ -1,13 +1,14 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { type ScrollView, StyleSheet, type View } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
 import { Screen } from '@/ui/screen/Screen';
 import { Banners } from './Banners';
 import { GameTabs } from './GameTabs';
+import { Greetings } from './Greetings';
 import { HomeHeader } from './HomeHeader';
 import { NoticeBar } from './NoticeBar';
 import { RecentPlays } from './RecentPlays';
@@ -20,6 +21,8 @@ export const HomeScreen = observer(function HomeScreen() {
   const { isLogin } = auth;
   const showsWinners = isOn(auth.siteConfig.winningNotice);
   const [pulls, setPulls] = useState(0);
+  const scroll = useRef<ScrollView>(null);
+  const hallEntry = useRef<View>(null);
 
   useEffect(() => void settings.reportDeviceInfo(), [settings]);
 
@@ -33,21 +36,25 @@ export const HomeScreen = observer(function HomeScreen() {
   useFocusEffect(useCallback(() => void home.foucsHome(), [home, isLogin, showsWinners]));
 
   return (
-    <Screen
-      header={<HomeHeader />}
-      style={styles.content}
-      onRefresh={() => {
-        setPulls(pulls + 1);
-        void home.foucsHome();
-      }}
-    >
-      <Banners />
-      <NoticeBar />
-      <Shortcuts />
-      <RecentPlays />
-      <GameTabs />
-      <Winners key={pulls} />
-    </Screen>
+    <>
+      <Screen
+        scrollRef={scroll}
+        header={<HomeHeader />}
+        style={styles.content}
+        onRefresh={() => {
+          setPulls(pulls + 1);
+          void home.foucsHome();
+        }}
+      >
+        <Banners />
+        <NoticeBar />
+        <Shortcuts hallEntry={hallEntry} />
+        <RecentPlays />
+        <GameTabs />
+        <Winners key={pulls} />
+      </Screen>
+      <Greetings scroll={scroll} hallEntry={hallEntry} />
+    </>
   );
 });
 

@@ -10,14 +10,14 @@ import { type Tile, TileGrid } from '@/ui/lists/TileGrid';
 import { userKnown } from '../shared/openGame';
 
 /** The ways that are taken most. The chat hall takes the place of the trial, or stands beside it, for whoever is in. */
-function getNavigator(hallName: string, hallStatus: number, isLogin: boolean): Tile[] {
+function getNavigator(hallName: string, hallStatus: number, isLogin: boolean, hallEntry: Tile['ref']): Tile[] {
   const offersTrial = !isLogin || hallStatus !== 1;
   const offersHall = isLogin && hallStatus !== 0;
   return [
     { label: '存款充值', icon: 'wallet', onPress: recharge },
     ...(offersTrial ? [{ label: '免费试玩', icon: 'gamepad-2', onPress: playFree } as const] : []),
     ...(offersHall
-      ? [{ label: hallName, icon: 'messages-square', onPress: () => navigate('ChatLobby') } as const]
+      ? [{ label: hallName, icon: 'messages-square', ref: hallEntry, onPress: () => navigate('ChatLobby') } as const]
       : []),
     { label: '优惠活动', icon: 'gift', onPress: () => navigate('ActivityList') },
     { label: '联系客服', icon: 'headset', onPress: () => showContactService(auth.siteConfig) },
@@ -42,9 +42,9 @@ async function playFree() {
   await takeTrial();
 }
 
-export const Shortcuts = observer(function Shortcuts() {
+export const Shortcuts = observer(function Shortcuts({ hallEntry }: { hallEntry: Tile['ref'] }) {
   const { isLogin, siteConfig } = useStores().auth;
   const { interactivehallName = '', interactivehallStatus } = siteConfig;
-  const tiles = getNavigator(interactivehallName, Number(interactivehallStatus) || 0, isLogin);
+  const tiles = getNavigator(interactivehallName, Number(interactivehallStatus) || 0, isLogin, hallEntry);
   return <TileGrid discs tiles={tiles} columns={tiles.length} />;
 });

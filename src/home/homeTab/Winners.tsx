@@ -1,10 +1,6 @@
-import dayjs from 'dayjs';
-import 'dayjs/locale/zh-cn';
-import relativeTime from 'dayjs/plugin/relativeTime';
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { serverNow } from '@/app/net/clock';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
@@ -13,9 +9,8 @@ import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces } from '@/ui/tokens/look';
 import type { WinningNotice } from '../records';
 import { Section } from '../shared/Section';
+import { timeAgo } from '../shared/timeAgo';
 import { openWinnersGame } from './openEntry';
-
-dayjs.extend(relativeTime);
 
 const ROW = 90;
 const BOX = 300;
@@ -61,7 +56,7 @@ function Winner(winner: WinningNotice) {
           {nickname || userName}
         </Txt>
         <Txt size={12} tone="muted">
-          {dayjs.unix(time).locale('zh-cn').from(serverNow())}
+          {timeAgo(time * 1000)}
         </Txt>
       </View>
       <Press

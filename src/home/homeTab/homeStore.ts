@@ -38,6 +38,9 @@ export class HomeStore {
   /** The winners, newest first. */
   rewards: WinningNotice[] = [];
 
+  /** Every new home tab greets with the popups while this is below 0. */
+  oncePopup = -1;
+
   /** The user's own, the latest first. */
   recents: GameEntry[] = [];
   recentsState: LoadState = 'waiting';
@@ -151,6 +154,11 @@ export class HomeStore {
   /** The home tab shows, again or for the first time. */
   async foucsHome(): Promise<void> {
     await Promise.all([auth.isLogin ? this.loadRecents() : undefined, this.init()]);
+  }
+
+  /** No more popups in this run. */
+  initPopupFn() {
+    this.oncePopup = 1;
   }
 
   async loadRecents(): Promise<void> {

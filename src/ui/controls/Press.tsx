@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { type Ref, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -19,6 +19,7 @@ export interface PressProps extends Omit<PressableProps, 'onPress' | 'style' | '
   onPress?: (event: GestureResponderEvent) => unknown;
   /** What a screen reader says; needed where there is no text inside. */
   label?: string;
+  ref?: Ref<View>;
   style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   /** Of things to choose from: whether this one is chosen, for screen readers. */

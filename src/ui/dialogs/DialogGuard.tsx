@@ -14,7 +14,7 @@ export class DialogGuard extends Component<{ dialog: Dialog }, { hasFailed: bool
     const { slot, dismiss } = this.props.dialog;
     dismiss();
     // Nobody has asked for a popup, and nobody misses it.
-    if (slot !== 'popup') showToast('异常,请稍候重试。');
+    if (slot !== 'popup' && slot !== 'homePopup') showToast('异常,请稍候重试。');
   }
 
   render() {

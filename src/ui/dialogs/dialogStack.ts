@@ -5,7 +5,8 @@ import type { ReactNode } from 'react';
  * A dialog takes the place of the one in its slot. Dialogs of different slots lie over each other, the newest on top:
  * an alert about a sheet's content leaves the sheet open.
  */
-type DialogSlot = 'card' | 'sheet' | 'picker' | 'modal' | 'confirmModal' | 'orderSummary' | 'popup' | 'versionNotice';
+type DialogSlot =
+  'card' | 'sheet' | 'picker' | 'modal' | 'confirmModal' | 'orderSummary' | 'popup' | 'homePopup' | 'versionNotice';
 
 interface DialogOptions<T> {
   slot: DialogSlot;

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '@/ui/controls/Press';
 import { Disc } from '@/ui/pictures/Disc';
@@ -10,6 +11,8 @@ export interface Tile {
   icon: IconName;
   label: string;
   dot?: boolean;
+  /** For a guide that points at it. */
+  ref?: Ref<View>;
   onPress: () => unknown;
 }
 
@@ -24,9 +27,10 @@ interface Props {
 export function TileGrid({ tiles, columns = 4, discs }: Props) {
   return (
     <View style={[styles.grid, discs && styles.discGrid]}>
-      {tiles.map(({ icon, label, dot, onPress }) => (
+      {tiles.map(({ icon, label, dot, ref, onPress }) => (
         <Press
           key={label}
+          ref={ref}
           label={label}
           style={[styles.tile, discs && styles.discTile, { width: `${100 / columns}%` }]}
           onPress={onPress}

@@ -15,6 +15,8 @@ interface WebPageProps {
   onLoad?: () => void;
   /** On phones it loads no other address. */
   bound?: boolean;
+  /** On phones, the header of this name. */
+  referer?: string;
   scrolls?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -24,7 +26,7 @@ export function WebPage(props: WebPageProps) {
   return <Page key={props.address} {...props} />;
 }
 
-function Page({ address, label, onMessage, onLoad, bound, scrolls = true, style }: WebPageProps) {
+function Page({ address, label, onMessage, onLoad, bound, referer, scrolls = true, style }: WebPageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const isRefused = !isWebAddress(address) || isOwnAddress(address);
@@ -48,6 +50,7 @@ function Page({ address, label, onMessage, onLoad, bound, scrolls = true, style 
         address={address}
         label={label}
         bound={bound}
+        referer={referer}
         scrolls={scrolls}
         onMessage={onMessage}
         onLoad={() => {

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import type { ReactElement, ReactNode, Ref } from 'react';
 import { type RefreshControlProps, ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
@@ -17,6 +17,7 @@ interface Props {
   footer?: ReactNode;
   /** False for a screen whose content scrolls by itself, such as a list. */
   scroll?: boolean;
+  scrollRef?: Ref<ScrollView>;
   /** What stands in place of the content. Leave it out while older content can stay. */
   state?: 'loading' | 'failed' | 'empty';
   onRetry?: () => unknown;
@@ -36,6 +37,7 @@ export function Screen({
   header = <PageHeader headerTitle={title} />,
   footer,
   scroll = true,
+  scrollRef,
   state,
   onRetry,
   onRefresh,
@@ -60,6 +62,7 @@ export function Screen({
   const contentStyle = state ? undefined : style;
   const scrolled = (refreshControl?: ReactElement<RefreshControlProps>) => (
     <ScrollView
+      ref={scrollRef}
       style={styles.fill}
       contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, contentStyle]}
       keyboardShouldPersistTaps="handled"

@@ -1,0 +1,40 @@
+import { useEffect } from 'react';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { homeStores } from '@/home/stores';
+import { PagedListView } from '@/ui/lists/PagedListView';
+import { EmptyView } from '@/ui/screen/EmptyView';
+import { Screen } from '@/ui/screen/Screen';
+import { SignedIn } from '../shared/SignedIn';
+import { tellRefusal } from '../shared/tellRefusal';
+import { MessageRow } from './MessageRow';
+
+export function InboxScreen() {
+  return (
+    <Screen title="站内信" scroll={false}>
+      <SignedIn>
+        <Messages />
+      </SignedIn>
+    </Screen>
+  );
+}
+
+function Messages() {
+  const { inbox } = useStores(homeStores);
+  useEffect(() => void inbox.load(), [inbox]);
+  return (
+    <PagedListView
+      list={inbox.list}
+      rowKey={({ messageId }) => messageId}
+      renderRow={(message) => (
+        <MessageRow
+          message={message}
+          onOpen={() => navigate('InboxMessage', { messageId: message.messageId })}
+          onDelete={async () => tellRefusal(await inbox.remove(message.messageId))}
+        />
+      )}
+      empty={<EmptyView text="暂无记录" />}
+      onRefresh={inbox.refresh}
+    />
+  );
+}
