@@ -71,7 +71,7 @@ function Guide({ scroll, hallEntry, name, closeModal }: Props & { name: string }
           </Svg>
           <View style={styles.card}>
             <Txt size={15} center>
-              在这里和大家聊天、分享注单
+              {'在这里和大家\n聊天、分享注单'}
             </Txt>
             <Txt size={15} tone="primary" bold center>
               我知道了
