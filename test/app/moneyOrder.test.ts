@@ -70,6 +70,14 @@ test.each([undefined, 400])('a refusal with status %s reaches its caller with co
   if (!status) expect(handler).not.toHaveBeenCalled();
 });
 
+test('a balance that can’t be refreshed doesn’t drown what is said about the order', async () => {
+  const handler = jest.fn();
+  onError(handler);
+  sandbox.control.fault({ path: 'api/Account/getBalance', drop: true, times: 9 });
+  await moneyOrder(kindOf('offline'), send);
+  await waitFor(() => expect(handler).toHaveBeenCalledWith(expect.objectContaining({ quiet: true })));
+});
+
 test('a storage that fails stops no order', async () => {
   for (const act of ['read', 'write', 'remove'] as const) jest.spyOn(localStore, act).mockRejectedValue(new Error());
   expect(await moneyOrder(kindOf('full'), send)).toMatchObject({ status: 'sent' });

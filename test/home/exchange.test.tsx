@@ -109,6 +109,18 @@ test('自动转额 is turned only once it is known, one change at a time, and is
   await waitFor(() => expect(change.autoSwitchAmount).toMatchObject({ value: true, loadStatus: 'failed' }));
 });
 
+test('a game played and left stands in both records, and only its bet changes the sum', async () => {
+  const game = await games.fetchGameUrl(301, false);
+  await fetch(game.ok ? game.data : '', { method: 'POST', body: JSON.stringify({ guess: 'big', stake: 10 }) });
+  await games.autoSwitch(999);
+  await Promise.all([change.load(), exchangeHistory.getSwitchRecord(), betHistory.getSwitchRecord()]);
+  const [bet] = betHistory.list.rows;
+  expect(bet).toMatchObject({ platformName: '银河电子', betAmount: '10' });
+  const sum = `${28878.5 + Number(bet?.bonus)}`;
+  expect(exchangeHistory.list.rows.slice(0, 2)).toMatchObject([{ amount: sum }, { amount: '28888.5' }]);
+  expect(change.platformData.filter(({ balance }) => balance !== '0')).toMatchObject([{ balance: sum }]);
+});
+
 test('records come page by page to their end, and go with their user', async () => {
   await Promise.all([exchangeHistory.getSwitchRecord(), betHistory.getBetInfo({ status: 0, categoryId: 'all' }, true)]);
   for (let more = 0; more < 4; more++) {

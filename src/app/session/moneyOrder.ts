@@ -77,7 +77,7 @@ export async function moneyOrder<T>(
     const result = resultOf(await outcomeOf(send), kind, refusal);
     if (result.status !== 'unknown') mark.remove();
     else if (userName === auth.user.userName) showToast(unknownText(kind));
-    if (result.status !== 'failed') void auth.refreshBalance();
+    if (result.status !== 'failed') void auth.refreshBalance('ORDER');
     return result;
   } finally {
     kind.setOut(false);

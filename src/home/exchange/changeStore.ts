@@ -162,6 +162,8 @@ export class ChangeStore {
     // Quietly, or their failures would take the place of what he is told about his money.
     if (balances.length > 0) this.takeBalances(balances);
     else void this.load({ quiet: true });
+    // Records that can't be loaded anew must not pass for the proof that nothing was moved.
+    exchangeHistory.list.clear();
     void exchangeHistory.getSwitchRecord({ quiet: true });
     return result;
   }

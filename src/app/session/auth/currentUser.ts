@@ -100,14 +100,22 @@ class CurrentUser {
     });
   }
 
-  /** Balances change in place: the record stays the same one. `MEMBER` may first collect what lies with the games. */
-  async refreshBalance(source?: 'MEMBER', collectAll?: boolean, skipCollect?: boolean): Promise<Outcome> {
+  /**
+   * Balances change in place: the record stays the same one. `MEMBER` may first collect what lies with the games. After
+   * an `ORDER` a failure isn't told, or it would take the place of what the player hears about that order.
+   */
+  async refreshBalance(source?: 'MEMBER' | 'ORDER', collectAll?: boolean, skipCollect?: boolean): Promise<Outcome> {
     // A bet or a game may end after its player has logged out: asking then would open the login.
     if (!currentSession()?.token) return succeeded();
     return outcomeOf(async () => {
       if (source === 'MEMBER' && collectAll && !skipCollect) await post('SWITCHALLAMOUNT', { platformId: 999 });
       const isNewest = this.askForBalance();
-      const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>('GETBALANCE');
+      const policy = { quiet: source === 'ORDER' };
+      const reply = await post<Pick<UserRecord, 'accountBalance' | 'allowWithdrawAmount'>>(
+        'GETBALANCE',
+        undefined,
+        policy,
+      );
       if (!isNewest()) return;
       runInAction(() => {
         for (const name of ['accountBalance', 'allowWithdrawAmount'] as const) {
