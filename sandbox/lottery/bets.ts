@@ -4,7 +4,7 @@ import { type Call, Refusal, signedIn } from '../handler';
 import { findPlay, LIMITS, oddsOf } from './catalogue';
 import type { Draw } from './draws';
 import type { Issue, IssueClock } from './issues';
-import { type Lottery, lotteryIcon, takesBets, userRebate } from './lotteries';
+import { type Lottery, takesBets, userRebate } from './lotteries';
 import type { Play } from './plays';
 import type { Stake } from './stakes';
 
@@ -29,7 +29,7 @@ export interface Bet {
   multiple: number;
   /** What the player laid out for it: a coupon takes its part off. */
   paid: number;
-  status: 'wait' | 'win' | 'lose' | 'cancel';
+  status: 'wait' | 'win' | 'tie' | 'lose' | 'cancel';
   bonus: number;
   /** Shared by everything that was placed at once. */
   chase: { endsWithWin: boolean; wonIn?: Issue };
@@ -49,6 +49,9 @@ interface Market {
   drawOf: (lottery: Lottery, issue: Issue) => Draw;
 }
 
+type EndedTerms = Pick<Bet, 'lottery' | 'placedAt' | 'status' | 'bonus'>;
+const FIRST_ENDED_ID = 500_000;
+
 type Wire = Record<string, unknown>;
 const listOf = (value: unknown) => (Array.isArray(value) ? (value as Wire[]) : []);
 /** Yuan with at most three decimals, as whole thousandths. */
@@ -60,6 +63,7 @@ const money = (value: unknown) => {
 
 export class BetBook {
   private readonly bets = new WeakMap<Account, Bet[]>();
+  private readonly ended = new WeakMap<Account, Bet[]>();
   private lastId = 0;
 
   constructor(private readonly market: Market) {}
@@ -150,7 +154,7 @@ export class BetBook {
         move(account, bet.paid, '撤单退款', now);
         continue;
       }
-      bet.bonus = bonusOf(order, this.market.drawOf(bet.lottery, issue)) * bet.multiple;
+      bet.bonus = bonusOf(order, this.drawOf(bet)) * bet.multiple;
       bet.status = bet.bonus > 0 ? 'win' : 'lose';
       if (bet.bonus === 0) continue;
       chase.wonIn ??= issue;
@@ -158,27 +162,28 @@ export class BetBook {
     }
   };
 
-  list = (call: Call) => {
-    const account = signedIn(call);
-    const { lotteryId, type, page = 1, count = 20 } = call.body;
-    const first = (Number(page) - 1) * Number(count);
-    return this.of(account)
-      .filter((bet) => !lotteryId || bet.lottery.id === Number(lotteryId))
-      .filter((bet) => !type || type === 'all' || bet.status === type)
-      .reverse()
-      .slice(first, first + Number(count))
-      .map(({ id, lottery, issue, order, multiple, status, bonus }) => ({
-        id,
-        lotteryIcon: lotteryIcon(lottery),
-        lotteryName: lottery.name,
-        issueNo: issue.no,
-        playName: order.playName,
-        betNumber: order.betNumber,
-        betAmount: (order.total * multiple) / 1000,
-        status,
-        bonus: bonus / 1000,
-      }));
-  };
+  /** Until its bet end. What was paid for it comes back. */
+  takeBack(account: Account, bet: Bet, now: number) {
+    if (bet.status === 'cancel') throw new Refusal(103034, '该注单已撤销');
+    if (bet.status !== 'wait' || now >= bet.issue.end) throw new Refusal(103035, '该期已截止，无法撤单');
+    bet.status = 'cancel';
+    move(account, bet.paid, '撤单退款', now);
+  }
+
+  /** A bet from before this server began, oldest first. It shows in the records alone, and moves no money. */
+  addEnded(account: Account, terms: EndedTerms, orderOn: (draw: Draw) => Omit<Order, 'play' | 'stakes'>) {
+    const earlier = this.ended.get(account) ?? [];
+    const issue = this.market.clockOf(terms.lottery).at(terms.placedAt);
+    const order = orderOn(this.drawOf({ ...terms, issue })) as Order;
+    const id = FIRST_ENDED_ID + earlier.length;
+    const bet = { ...terms, id, issue, order, multiple: 1, paid: order.total, chase: { endsWithWin: false } };
+    this.ended.set(account, [...earlier, bet]);
+  }
+
+  /** Newest first. */
+  recordsOf = (account: Account): Bet[] => [...(this.ended.get(account) ?? []), ...this.of(account)].reverse();
+
+  drawOf = ({ lottery, issue }: Pick<Bet, 'lottery' | 'issue'>) => this.market.drawOf(lottery, issue);
 
   /** An account's bets, oldest first. */
   of = (account: Account): Bet[] => this.bets.get(account) ?? [];

@@ -5,6 +5,7 @@ import { type Draw, drawNumbers, drawRow, figures } from './draws';
 import { dateOf, type Issue, IssueClock, startOfDate } from './issues';
 import { categoryNames, type Lottery, lotteries, lotteryIcon, takesBets, userRebate } from './lotteries';
 import { markSixConfig, markSixGroups } from './markSix';
+import { recordRoutes } from './records';
 import { SavedPlays } from './savedPlays';
 
 export interface LotteryOptions {
@@ -127,7 +128,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     'api_digital/Account/bonusDetails': (call) => bonusDetails(asked(call)),
 
     'api_digital/Bet/bet': book.place,
-    'api_digital/Order/getList': book.list,
+    ...recordRoutes(book),
     'api_digital/Keep/getKeepPlayList': saved.list,
     'api_digital/Keep/editKeepPlayList': saved.edit,
     'api_digital/Keep/getKeepPlayMapping': (call) => ({ url: `${call.origin}/files/${MAPPING_FILE}` }),

@@ -1,4 +1,7 @@
 import { addStores } from '@/app/lib/stores';
+import { orderDetail } from './details/orderDetailStore';
+import { orderScreen } from './filters/orderScreenStore';
+import { order } from './lists/orderStore';
 import { orderList } from './orderListStore';
 
-export const orderStores = addStores({ orderList });
+export const orderStores = addStores({ orderList, orderScreen, order, orderDetail });

@@ -31,6 +31,7 @@ export class PagedList<Row, Query = void> {
   refreshing = false;
 
   private page = 0;
+  private firstPageRows = 0;
   private query: Query | undefined;
   private readonly requests = latest();
   private isReloading = false;
@@ -56,6 +57,11 @@ export class PagedList<Row, Query = void> {
 
   get isEmpty() {
     return this.state === 'success' && this.rows.length === 0;
+  }
+
+  /** A refresh would drop rows that the reader has scrolled to. */
+  get isBeyondFirstPage() {
+    return this.rows.length > this.firstPageRows;
   }
 
   /** What stands in place of the rows while there are none: the `state` of a `Screen`. */
@@ -119,6 +125,7 @@ export class PagedList<Row, Query = void> {
         runInAction(() => {
           this.rows = isAnew ? loaded.rows : [...this.rows, ...loaded.rows];
           this.page = page;
+          if (page === 1) this.firstPageRows = loaded.rows.length;
           this.isComplete = loaded.isLast;
           this.state = 'success';
           this.loadingMore = this.refreshing = this.isReloading = false;

@@ -53,6 +53,14 @@ export function replaceCard<Name extends RouteName>(name: Name, ...[params]: Par
 /** Where going back leads. */
 export const cardBelow = () => cards().at(-2) as { name: RouteName; params?: Record<string, unknown> } | undefined;
 
+export const isCardOpen = (name: RouteName) => cards().some((card) => card.name === name);
+
+/** The tab that lies below all cards. */
+export function bottomTab() {
+  const [first] = cards();
+  return first && currentTab(first);
+}
+
 /**
  * For the moment of a press: the answer tells later whether that screen still shows, and may close or lead on. On the
  * tab bar another tab counts as another screen.

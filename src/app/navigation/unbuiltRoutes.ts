@@ -23,16 +23,6 @@ const unbuiltRoutes = [
   'RechargeCashier',
   'USDTRechargeResult',
   'USDTCodeRechargeResult',
-  // bet records
-  'Order',
-  'OrderDetail',
-  'MyOrder',
-  'SportOrderDetail',
-  'DigitalOrderDetail',
-  'OrderSportScreen',
-  'OrderDigitalScreen',
-  'VideoOrderFilter',
-  'NewSportDetail',
   // results
   'Result',
   'DigitalListDetail',

@@ -11,6 +11,8 @@ export interface DetailLine {
   tone?: Tone;
   /** Adds a `CopyButton`: for the value, or for the text given here. */
   copy?: boolean | string;
+  /** Its toast in place of the usual one. */
+  copied?: string;
 }
 
 interface Props {
@@ -27,7 +29,7 @@ export function DetailLines({ lines, ruled, style }: Props) {
     <View style={style}>
       {lines
         .filter((line): line is DetailLine => Boolean(line))
-        .map(({ label, value, tone, copy }, place) => {
+        .map(({ label, value, tone, copy, copied }, place) => {
           const text = typeof value === 'string' || typeof value === 'number' ? value : undefined;
           return (
             <View
@@ -44,7 +46,7 @@ export function DetailLines({ lines, ruled, style }: Props) {
                   </Txt>
                 )}
               </View>
-              {copy ? <CopyButton text={copy === true ? text : copy} label={label} /> : null}
+              {copy ? <CopyButton text={copy === true ? text : copy} label={label} done={copied} /> : null}
             </View>
           );
         })}

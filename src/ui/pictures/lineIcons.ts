@@ -26,6 +26,7 @@ import copy from 'lucide/dist/esm/icons/copy.mjs';
 import crown from 'lucide/dist/esm/icons/crown.mjs';
 import deleteKey from 'lucide/dist/esm/icons/delete.mjs';
 import ellipsis from 'lucide/dist/esm/icons/ellipsis.mjs';
+import equal from 'lucide/dist/esm/icons/equal.mjs';
 import eye from 'lucide/dist/esm/icons/eye.mjs';
 import eyeOff from 'lucide/dist/esm/icons/eye-off.mjs';
 import faceSlightlySmiling from 'lucide/dist/esm/icons/face-slightly-smiling.mjs';
@@ -75,6 +76,7 @@ import trash from 'lucide/dist/esm/icons/trash.mjs';
 import trendingUp from 'lucide/dist/esm/icons/trending-up.mjs';
 import triangleExclamationPoint from 'lucide/dist/esm/icons/triangle-exclamation-point.mjs';
 import trophy from 'lucide/dist/esm/icons/trophy.mjs';
+import undo2 from 'lucide/dist/esm/icons/undo-2.mjs';
 import userCog from 'lucide/dist/esm/icons/user-cog.mjs';
 import userRound from 'lucide/dist/esm/icons/user-round.mjs';
 import usersRound from 'lucide/dist/esm/icons/users-round.mjs';
@@ -113,6 +115,7 @@ export const lineIcons = {
   crown,
   delete: deleteKey,
   ellipsis,
+  equal,
   eye,
   'eye-off': eyeOff,
   'face-slightly-smiling': faceSlightlySmiling,
@@ -162,6 +165,7 @@ export const lineIcons = {
   'trending-up': trendingUp,
   'triangle-exclamation-point': triangleExclamationPoint,
   trophy,
+  'undo-2': undo2,
   'user-cog': userCog,
   'user-round': userRound,
   'users-round': usersRound,

@@ -6,8 +6,7 @@ import { cleanJump } from '@/app/navigation/navigation';
 import { chatStores } from '@/chat/stores';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { lotteryStores } from '@/lottery/stores';
-import { showConfirm } from '@/ui/dialogs/alerts';
-import { showToast } from '@/ui/dialogs/toast';
+import { mayGiveUpSlip } from '../shared/mayGiveUpSlip';
 
 /** How long a lottery that can't be shown stays, so that the player can read why. */
 const UNTIL_BACK = 2000;
@@ -45,11 +44,8 @@ export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lotte
   }, [store, id, categoryId, userName]);
 
   async function goBack() {
-    const { list, clear, pending } = lottery.betting;
-    // What is on its way to the server can't be given up any more.
-    if (list.length && pending) return showToast('正在投注，请稍候');
-    if (list.length && !(await showConfirm({ title: '是否放弃所选号码？' }))) return;
-    clear();
+    if (lottery.betting.list.length && !(await mayGiveUpSlip())) return;
+    lottery.betting.clear();
     cleanJump();
     if (interactionHallNavigation.isFromInteractionLobby) interactionHallNavigation.backToInteractionLobby();
     else leave();

@@ -1,0 +1,41 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import type { PagedList } from '@/app/lib/pagedList';
+import { useReturn } from '@/app/navigation/useReturn';
+import type { Option } from '@/ui/controls/option';
+import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+
+interface Props<Key extends string | number> {
+  tabs: readonly [Option<Key>, ...Option<Key>[]];
+  page: (key: Key, isCurrent: boolean) => ReactNode;
+  /** Hears which tab is on show, also when its screen shows again. */
+  onShow?: (place: number) => void;
+}
+
+/** The bets of one product, a list for each status. */
+export function StatusTabs<Key extends string | number>({ tabs, page, onShow }: Props<Key>) {
+  const [current, setCurrent] = useState(tabs[0].key);
+  const isFocused = useIsFocused();
+  const place = tabs.findIndex(({ key }) => key === current);
+  useEffect(() => {
+    if (isFocused) onShow?.(place);
+  }, [isFocused, place, onShow]);
+
+  return <SwipeTabs tabs={tabs} value={current} onChange={setCurrent} page={(key) => page(key, key === current)} />;
+}
+
+/** Only the list on show loads: its first page when it becomes current, and when its filter is replaced. */
+export function useCurrentList<Row, Filter>(list: PagedList<Row, Filter>, filter: Filter, isCurrent: boolean) {
+  const opened = useRef<Filter>(undefined);
+  useEffect(() => {
+    if (!isCurrent) return;
+    void list.open(filter, { keepRows: opened.current === filter });
+    opened.current = filter;
+  }, [list, filter, isCurrent]);
+
+  // He may have bet since. Who has read on beyond the first page keeps his place instead.
+  useReturn(() => {
+    if (isCurrent && list.state !== 'loading' && !list.isBeyondFirstPage) void list.refresh();
+    return undefined;
+  });
+}

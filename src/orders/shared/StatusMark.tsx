@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
+import type { DigitalStatus } from '../records';
+
+export interface StatusLook {
+  icon: IconName;
+  text: string;
+  color: string;
+}
+
+export const STATUS_ICONS = { wait: 'clock', win: 'trophy', tie: 'equal', lose: 'circle-x', cancel: 'undo-2' } as const;
+
+const LOTTERY_LOOKS = new Map<DigitalStatus | undefined, StatusLook>([
+  ['wait', { icon: STATUS_ICONS.wait, text: '待开奖', color: '#323232' }],
+  ['win', { icon: STATUS_ICONS.win, text: '中奖', color: '#f20f10' }],
+  ['tie', { icon: STATUS_ICONS.tie, text: '和局', color: '#ff8800' }],
+  ['lose', { icon: STATUS_ICONS.lose, text: '未中奖', color: '#989898' }],
+  ['cancel', { icon: STATUS_ICONS.cancel, text: '已撤单', color: '#dadbda' }],
+]);
+
+export const lotteryLookOf = (status: DigitalStatus | undefined) => LOTTERY_LOOKS.get(status);
+
+/** What became of a bet, at the right end of its row. */
+export function StatusMark({ look, size = 15 }: { look: StatusLook | undefined; size?: number }) {
+  if (!look) return null;
+  return (
+    <View style={styles.mark}>
+      <Icon name={look.icon} size={size} color={look.color} />
+      <Txt figures lines={1} style={{ color: look.color }}>
+        {look.text}
+      </Txt>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ mark: { flexDirection: 'row', alignItems: 'center', gap: space.tiny } });
