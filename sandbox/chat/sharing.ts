@@ -3,6 +3,7 @@ import type { World } from '../feature';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { type Bet, orderNoOf } from '../lottery/bets';
 import { lotteryIcon } from '../lottery/lotteries';
+import { hallIdOf } from '../orders/orders';
 import type { SportsBet } from '../sports/book';
 import { sharedOrder } from '../sports/sharedOrder';
 import { HALL_API, visit } from './hallRoutes';
@@ -28,7 +29,7 @@ function sportsRow(bet: SportsBet) {
     ...leg,
     beginTime: writtenTime(bet.legs[place]?.beginsAt ?? 0),
   }));
-  return { ...order, id: bet.id, playType: betInfo[0]?.playType, betInfo };
+  return { ...order, id: hallIdOf(bet), playType: betInfo[0]?.playType, betInfo };
 }
 
 const LISTED = 20;

@@ -9,6 +9,9 @@ export const SWITCHES = {
   bankTransferSwitch: '1',
   multiBanksSwitch: '1',
 
+  // Records: how many days a search may span
+  showRecordLimit: 30,
+
   // Home
   winningNotice: 1,
   activityOpenType: 0,

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { navigate } from '@/app/navigation/navigation';
+import { openCard } from '@/app/navigation/navigation';
+import { orderDetail } from '@/orders/details/orderDetailStore';
 import { CardButtons } from '@/ui/dialogs/DialogCard';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { Divider } from '@/ui/screen/Card';
@@ -20,7 +21,8 @@ export function DigitalShareList({ shareOrder }: Props) {
   const { digitalOrderList, getDigitalOrderList } = useStores(hallStores).OrderShare;
   useEffect(() => void getDigitalOrderList(), [getDigitalOrderList]);
   const showDetail = (item: BetListLotteryRow) => {
-    navigate('DigitalOrderDetail', { id: item.id, fromInteractionLobby: true });
+    orderDetail.setSharing({ shareOrder });
+    openCard('DigitalOrderDetail', { id: item.id, fromInteractionLobby: true });
   };
 
   const row = (order: BetListLotteryRow) => (
@@ -47,7 +49,8 @@ export function SportShareList({ shareOrder }: Props) {
   useEffect(() => void getSportOrderList(), [getSportOrderList]);
   const showDetail = (item: BetListSportsRow) => {
     const { id: rowId, playType, betNum } = item;
-    navigate('SportOrderDetail', { rowId, playType, betNum, fromInteractionLobby: true });
+    orderDetail.setSharing({ shareOrder, item });
+    openCard('SportOrderDetail', { rowId, playType, betNum, fromInteractionLobby: true });
   };
 
   const row = (order: BetListSportsRow) => {

@@ -6,6 +6,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { watchTop } from '@/app/navigation/navigation';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { homeStores } from '@/home/stores';
 import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { SwitchToggle } from '@/ui/controls/choices';
@@ -18,7 +19,6 @@ import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { tellRefusal } from '../shared/tellRefusal';
 import { type Side, transfers } from './changeStore';
 import { confirmsReturn, confirmsTransfer } from './transferQuestions';
 

@@ -5,13 +5,13 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { goBack, watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { homeStores } from '@/home/stores';
 import { TextButton } from '@/ui/controls/buttons';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
-import { tellRefusal } from '../shared/tellRefusal';
 import type { SiteMessage } from './siteMessage';
 
 /** One message of the inbox. Opening it marks it as read. */

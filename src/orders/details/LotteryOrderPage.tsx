@@ -149,8 +149,8 @@ function DrawnNumbers({ numbers, order, categoryId }: { numbers: string[]; order
   return (
     <View style={[styles.balls, isRace && styles.fiveALine]}>
       {numbers.map((number, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same number may be drawn twice
         <Ball
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same number may be drawn twice
           key={place}
           number={number}
           size={BALL}

@@ -2,11 +2,10 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
-import { SILENT_ERROR_CODES } from '@/app/net/failures';
 import { forgetReplies, post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { moneyOrder, OrderKind, type OrderStatus } from '@/app/session/moneyOrder';
-import { showToast } from '@/ui/dialogs/toast';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { type DigitalOrderInfo, type Figure, isSameId, type SportOrderRecord } from '../records';
 import { fetchDigitalOrder, fetchSportOrder, fetchSportRecord, type SportDisplay } from './orderRequests';
 import { digitalRowsOf, lowerSportRowsOf, summaryOf, upperSportRowsOf } from './orderRows';
@@ -112,7 +111,9 @@ class OrderDetailStore {
   }
 
   getDigitalDetail(id: Figure): Promise<Outcome> {
-    return this.digital.load(() => fetchDigitalOrder(id));
+    // What he has just been told about taking it back must not give way to another toast.
+    const quiet = isSameId(this.lastTakeBack?.id, id);
+    return this.digital.load(() => fetchDigitalOrder(id, quiet));
   }
 
   getNewSportDetail({ orderId }: { orderId: Figure }): Promise<Outcome> {
@@ -138,9 +139,9 @@ class OrderDetailStore {
     const { status } = result;
     if (status === 'busy') return status;
     if (status === 'failed') {
-      if (SILENT_ERROR_CODES.includes(result.error.errorcode ?? 0)) showToast(result.error.message);
+      tellRefusal(result);
       // It may have been drawn and paid.
-      void auth.refreshBalance();
+      void auth.refreshBalance('ORDER');
     }
     void forgetReplies('GETDIGITALORDERS');
     runInAction(() => {

@@ -11,8 +11,8 @@ import { firstLegOf, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../sh
 const cache = new CacheStorage();
 
 /** A stored reply answers only for an order that has ended: a waiting one may have been taken back or stopped since. */
-export async function fetchDigitalOrder(id: Figure): Promise<DigitalOrderInfo> {
-  const policy = { ...cacheConfig.GET_ORDER_DETAIL, numbers: ['lotteryId'] };
+export async function fetchDigitalOrder(id: Figure, quiet: boolean): Promise<DigitalOrderInfo> {
+  const policy = { ...cacheConfig.GET_ORDER_DETAIL, numbers: ['lotteryId'], quiet };
   const isWhole = (order?: DigitalOrderInfo | null) => order?.prizeNumber !== undefined && isSameId(order.id, id);
   const stored = await cache.get<DigitalOrderInfo>(cache.key(REQUEST_KEYS.GETDIGITALODERDETAIL, { id }), policy);
   const force = !isWhole(stored) || (stored?.status ?? 'wait') === 'wait';

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { memo, useEffect, useState } from 'react';
@@ -34,7 +35,8 @@ export function DigitalOrderTab() {
 const DigitalOrderList = observer(function DigitalOrderList(props: { type: DigitalTab; isCurrent: boolean }) {
   const { type, isCurrent } = props;
   const { orderScreen, orderDetail } = useStores(orderStores);
-  const [list] = useState(() => digitalOrders(type));
+  const navigation = useNavigation();
+  const [list] = useState(() => digitalOrders(type, () => navigation.isFocused()));
   useCurrentList(list, orderScreen.screenDigital, isCurrent);
 
   // A bet that was taken back reads so at once, however long the list takes to come anew.

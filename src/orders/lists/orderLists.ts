@@ -44,11 +44,12 @@ function ordersList<Row, Query>(key: keyof Row, load: (query: Query, page: numbe
   return list;
 }
 
-/** The lottery bets of one status tab. */
-export const digitalOrders = (type: DigitalTab) =>
+/** The lottery bets of one status tab. Behind another screen they fail without a toast. */
+export const digitalOrders = (type: DigitalTab, isInSight: () => boolean) =>
   ordersList<DigitalOrderRow, { digital: Choice }>('id', async ({ digital }, page) => {
     const body = { lotteryId: idOf(digital), type, page };
-    const rows = asList(await post<DigitalOrderRow[]>('GETDIGITALORDERS', body, cacheConfig.GET_DIGITAL_ORDERS));
+    const policy = { ...cacheConfig.GET_DIGITAL_ORDERS, quiet: !isInSight() };
+    const rows = asList(await post<DigitalOrderRow[]>('GETDIGITALORDERS', body, policy));
     return { rows, isLast: rows.length === 0 };
   });
 
