@@ -66,6 +66,8 @@ export async function startSandbox(options: SandboxOptions = {}) {
     sportsBook: new SportsBook(),
   };
 
+  const sports = startSports(world, options.sports);
+
   /** Tests reach what a feature keeps by its name here. */
   const features = {
     lottery: lotteries,
@@ -80,9 +82,9 @@ export async function startSandbox(options: SandboxOptions = {}) {
 
     orders: startOrders(world),
 
-    results: startResults(world),
+    results: startResults(lotteries, sports.fixtures),
 
-    sports: startSports(world, options.sports),
+    sports,
 
     chat: startChat(world),
 

@@ -87,8 +87,10 @@ export function figures(categoryId: number, draw: Draw) {
     }
     case 9:
     case 10:
-      return { win: winningSeats(draw) };
+      return { win: winningSeats(categoryId, draw) };
     case 11:
+      // All ten cars would make 55 every time.
+      return { sum: sum(draw.slice(0, 3)) };
     case 12:
       return { sum: total };
     default:
@@ -107,9 +109,17 @@ function bull(draw: Draw): string {
   return '无牛';
 }
 
-/** Five seats play against the bank with two numbers each; the last digit of their sum decides. */
-function winningSeats(draw: Draw): string {
-  const points = (seat: number) => (Number(draw[seat]) + Number(draw[(seat + 1) % draw.length])) % 10;
+/** The bank and the seats that play against it, with their points: the last digit of the sum of their numbers. */
+export function bullTable(categoryId: number, draw: Draw) {
   const bank = sum(draw.slice(0, 3)) % 10;
-  return ['闲一', '闲二', '闲三', '闲四', '闲五'].filter((_, seat) => points(seat) > bank).join(',');
+  const seats = ['闲一', '闲二', '闲三', '闲四', '闲五'].slice(0, categoryId === 9 ? 5 : 4).map((name, seat) => {
+    const points = sum([draw[seat] as string, draw[(seat + 1) % draw.length] as string]) % 10;
+    return { name, points, wins: points > bank };
+  });
+  return [{ name: '庄家', points: bank, wins: !seats.some(({ wins }) => wins) }, ...seats];
 }
+
+const winningSeats = (categoryId: number, draw: Draw) =>
+  bullTable(categoryId, draw)
+    .flatMap(({ name, wins }) => (wins ? name : []))
+    .join(',');

@@ -112,7 +112,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     'api_digital/MarkSix/getLhcConfig': (call) => markSixConfig(String(call.body.date || dateOf(call.now))),
 
     'api_digital/Lottery/getHall': (call) =>
-      (call.body.id ? [asked(call, 'id')] : open).map((lottery) => hallEntry(lottery, call.now)),
+      (call.body.id ? [asked(call, 'id')].filter(takesBets) : open).map((lottery) => hallEntry(lottery, call.now)),
     'api_digital/Lottery/getList': () => open.map(listed),
     'api_digital/LotteryCategory/getList': () => categories,
     'api_digital/LotteryCategory/getCategoryDisplayList': () => categories,
@@ -139,11 +139,11 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
     const config = open.find(({ id }) => path === `talvix/lottery_play_config/${id}.json`);
     if (config) return playConfig(config);
     // Histories come as files some seconds after the API has them.
-    const [, id, no] = /^talvix\/LotteryIssue\/(\d+)_20_(\d+)\.json$/.exec(path) ?? [];
+    const [, id, count, no] = /^talvix\/LotteryIssue\/(\d+)_(20|50)_(\d+)\.json$/.exec(path) ?? [];
     const lottery = lotteries.find((one) => one.id === Number(id));
     const issue = lottery && no ? clockOf(lottery).byNumber(no) : undefined;
-    return lottery && issue && issue.filedAt <= now ? history(lottery, issue.drawnAt, 20) : undefined;
+    return lottery && issue && issue.filedAt <= now ? history(lottery, issue.drawnAt, Number(count)) : undefined;
   };
 
-  return { routes, files, settle: book.settle, book };
+  return { routes, files, asked, history, settle: book.settle, book };
 }

@@ -15,7 +15,8 @@ export const elements: Record<string, string[]> = {
 
 const RED = [1, 2, 7, 8, 12, 13, 18, 19, 23, 24, 29, 30, 34, 35, 40, 45, 46];
 const BLUE = [3, 4, 9, 10, 14, 15, 20, 25, 26, 31, 36, 37, 41, 42, 47, 48];
-const colour = (number: number) => (RED.includes(number) ? '#cc0000' : BLUE.includes(number) ? '#0e86e3' : '#38be4f');
+export const waveOf = (number: number) => (RED.includes(number) ? 'red' : BLUE.includes(number) ? 'blue' : 'green');
+const colour = (number: number) => ({ red: '#cc0000', blue: '#0e86e3', green: '#38be4f' })[waveOf(number)];
 
 const chineseDay = new Intl.DateTimeFormat('en-u-ca-chinese', {
   timeZone: 'Asia/Shanghai',
@@ -23,9 +24,14 @@ const chineseDay = new Intl.DateTimeFormat('en-u-ca-chinese', {
   day: 'numeric',
 });
 
+const newYears = new Map<number, string>();
+
 function lunarNewYear(year: number): string {
+  const known = newYears.get(year);
+  if (known) return known;
   let time = startOfDate(`${year}-01-20`);
   while (chineseDay.format(time) !== '1/1') time += 86_400_000;
+  newYears.set(year, dateOf(time));
   return dateOf(time);
 }
 
@@ -37,6 +43,8 @@ function zodiacYear(date: string): number {
 
 /** "01" is the year's own animal, "02" the one before it, and so on round. */
 const animalOf = (number: number, year: number) => animals[(((year - 4 - (number - 1)) % 12) + 12) % 12] as string;
+
+export const animalOn = (date: string, number: number) => animalOf(number, zodiacYear(date));
 
 const symbols = (year: number) =>
   Object.fromEntries(

@@ -87,6 +87,9 @@ export class Fixtures {
     return matches.sort((one, other) => other.endsAt - one.endsAt);
   }
 
+  /** Every match of a sport in one round. */
+  round = (sport: SportName, round: number) => this.placesOf(sport).map((place) => this.matchOf(place, round));
+
   find(scheduleId: number): Match | undefined {
     const place = scheduleId % 1000;
     return scheduleId >= 1000 && this.slots[place] ? this.matchOf(place, Math.floor(scheduleId / 1000)) : undefined;

@@ -14,10 +14,12 @@ export function msLeft(issue: TimedIssue | undefined, now = Date.now()): number 
   return Math.max(0, (issue.endTime + (issue.diff ?? 0)) * 1000 - now);
 }
 
-/** The calendar date in the server's zone, UTC+8, as "YYYY-MM-DD". */
-export function serverDate(epochMs = Date.now()): string {
-  return new Date(epochMs + 8 * 3_600_000).toISOString().slice(0, 10);
-}
+/** An instant in the server's zone, UTC+8, as "YYYY-MM-DD HH:mm:ss". */
+export const serverText = (epochMs: number): string =>
+  new Date(epochMs + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+
+/** The calendar date there, as "YYYY-MM-DD". */
+export const serverDate = (epochMs = Date.now()): string => serverText(epochMs).slice(0, 10);
 
 const DAY_MS = 86_400_000;
 

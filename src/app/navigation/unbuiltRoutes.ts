@@ -23,13 +23,6 @@ const unbuiltRoutes = [
   'RechargeCashier',
   'USDTRechargeResult',
   'USDTCodeRechargeResult',
-  // results
-  'Result',
-  'DigitalListDetail',
-  'SportDetail',
-  'SearchPage',
-  'Trend',
-  'Help',
   // Vorsel sports
   'AllLeague',
   'SingleLeague',

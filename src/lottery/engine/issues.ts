@@ -6,7 +6,7 @@ import { serverNow } from '@/app/net/clock';
 import { get, post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
-import type { BetMeta, DrawRow, IssueInfo, PlayConfig } from './types';
+import type { BetMeta, DrawHistoryRow, DrawRow, IssueInfo, PlayConfig } from './types';
 
 // What the lottery stores ask the servers for. `quiet` is for requests that nobody pressed a button for.
 
@@ -41,20 +41,25 @@ export async function getHallIssue(lotteryId: LotteryId, quiet = false): Promise
   return { id: lotteryId, no: currentIssueNo, endTime, diff };
 }
 
-/** How many draws come at once. */
+/** How many draws a betting screen gets at once. */
 export const HISTORY_COUNT = 20;
 
 /**
  * The newest draws, newest first. The file that belongs to the draw of `lastIssueNo` goes first; while it is missing,
  * or doesn't hold that draw, the API is asked.
  */
-export async function getHistory(lotteryId: LotteryId, lastIssueNo?: string, quiet = false): Promise<DrawRow[]> {
+export async function getHistory(
+  lotteryId: LotteryId,
+  lastIssueNo?: string,
+  quiet = false,
+  count = HISTORY_COUNT,
+): Promise<DrawRow[]> {
   const { lotteryOssCdnUrl } = auth.siteConfig;
-  const name = `LotteryIssue/${lotteryId}_${HISTORY_COUNT}_${lastIssueNo}.json?t=${Date.now()}`;
+  const name = `LotteryIssue/${lotteryId}_${count}_${lastIssueNo}.json?t=${Date.now()}`;
   const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
   const filed = Array.isArray(file) ? drawsIn(file) : [];
   if (filed.some((row) => row.issueNo === lastIssueNo)) return filed;
-  const body = { lotteryId, count: HISTORY_COUNT, date: serverDate(serverNow()) };
+  const body = { lotteryId, count, date: serverDate(serverNow()) };
   return drawsIn(asList(await post<DrawRow[]>('GETAWARDHISTORY', body, { quiet })));
 }
 
@@ -63,6 +68,12 @@ const drawsIn = (rows: DrawRow[]): DrawRow[] =>
   rows
     .filter(({ issueNo, prizeNumber }) => issueNo && prizeNumber)
     .map((row) => ({ ...row, issueNo: String(row.issueNo), prizeNumber: String(row.prizeNumber) }));
+
+export const historyRow = (row: DrawRow): DrawHistoryRow => ({
+  no: row.issueNo.slice(-4),
+  winning: row.prizeNumber.split(','),
+  newNumberForm: row,
+});
 
 /** The plays of a lottery. In the site's file odds are ranges; the API has worked them out for the user. */
 export async function getLotteryConfig(lotteryId: LotteryId): Promise<{ config: PlayConfig; configFromCDN: boolean }> {

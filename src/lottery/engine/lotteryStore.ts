@@ -6,18 +6,9 @@ import { msLeft } from '@/app/lib/serverTime';
 import { LateReply } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { mergeLotteryData } from './counting/odds';
-import { getCurrentInfo, getHistory, getLotteryConfig, HISTORY_COUNT } from './issues';
+import { getCurrentInfo, getHistory, getLotteryConfig, HISTORY_COUNT, historyRow } from './issues';
 import { getPinYin } from './pinyin';
-import type {
-  BetOrder,
-  DrawHistoryRow,
-  DrawRow,
-  IssueInfo,
-  LotterySummary,
-  PickCount,
-  PlayConfig,
-  RebateInfo,
-} from './types';
+import type { BetOrder, DrawHistoryRow, IssueInfo, LotterySummary, PickCount, PlayConfig, RebateInfo } from './types';
 
 /** A lottery as screens name it. */
 export interface Lottery {
@@ -200,12 +191,6 @@ export abstract class LotteryStore<Type extends { label: string } = { label: str
     return this.fetching || !msLeft(info);
   };
 }
-
-const historyRow = (row: DrawRow): DrawHistoryRow => ({
-  no: row.issueNo.slice(-4),
-  winning: row.prizeNumber.split(','),
-  newNumberForm: row,
-});
 
 const issueNoOf = (row: DrawHistoryRow) => row.newNumberForm.issueNo;
 

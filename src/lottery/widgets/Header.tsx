@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { beginJump, navigate } from '@/app/navigation/navigation';
+import { navigate, openCard } from '@/app/navigation/navigation';
 import { categoryName } from '@/lottery/engine/categories';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
@@ -72,11 +72,8 @@ const showMenu = ({ id, categoryId }: Lottery) =>
       {
         text: '近期开奖',
         icon: 'ionicons|ios-trophy',
-        // The button there that bets leads back here.
-        onPress: () => {
-          beginJump();
-          navigate('DigitalListDetail', { lotteryId: id, categoryId });
-        },
+        // A history may lie below this screen: going back to it would close the slip.
+        onPress: () => openCard('DigitalListDetail', { lotteryId: id, categoryId }),
       },
       { text: '购彩记录', icon: 'ionicons|ios-paper-outline', onPress: showOrders },
       {

@@ -14,7 +14,7 @@ interface Props<T extends Item> {
   selectedItem?: Partial<T>;
   setSelectedItem: (item: T) => unknown;
   loading?: boolean;
-  /** A filter at the right end. */
+  /** Settings at the right end. */
   rightIconAction?: () => unknown;
 }
 
@@ -41,7 +41,9 @@ export function TrendHeader<T extends Item>(props: Props<T>) {
       headerCenter={() =>
         title || loading ? <TitleBox title={title ?? ''} loading={loading} choose={choose} /> : null
       }
-      headerRight={() => (rightIconAction ? <HeaderIcon label="筛选" icon="funnel" onPress={rightIconAction} /> : null)}
+      headerRight={() =>
+        rightIconAction ? <HeaderIcon label="设置" icon="settings" onPress={rightIconAction} /> : null
+      }
     />
   );
 }

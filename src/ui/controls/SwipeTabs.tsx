@@ -6,10 +6,12 @@ import { TabStrip, type TabStripProps } from './TabStrip';
 interface Props<Key extends string | number> extends TabStripProps<Key> {
   /** Draws a tab's page. It is called when the page is first seen; the page then stays. */
   page: (key: Key) => ReactNode;
+  /** Tabs of your own under the pages, or null for none, in place of the strip above them. */
+  foot?: ReactNode;
 }
 
 /** Tabs whose pages lie side by side: a tap or a swipe goes from one to the next. Fills the rest of its parent. */
-export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props<Key>) {
+export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }: Props<Key>) {
   const { tabs, value, onChange } = strip;
   const [width, setWidth] = useState(useViewport().width);
   const [seen, setSeen] = useState<ReadonlySet<Key>>(new Set([value]));
@@ -43,7 +45,7 @@ export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props
 
   return (
     <View style={styles.fill}>
-      <TabStrip {...strip} />
+      {foot === undefined ? <TabStrip {...strip} /> : null}
       <ScrollView
         ref={pager}
         horizontal
@@ -72,6 +74,7 @@ export function SwipeTabs<Key extends string | number>({ page, ...strip }: Props
           </View>
         ))}
       </ScrollView>
+      {foot}
     </View>
   );
 }
