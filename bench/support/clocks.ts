@@ -89,25 +89,33 @@ export async function tapToPaint(choice: Locator): Promise<number> {
 }
 
 /** Frames a second while the longest list that shows is scrolled by four screens a second; at its end it turns back. */
-export function scrolledFrames(page: Page, seconds = 2): Promise<number> {
-  return page.evaluate(async (length) => {
-    const reach = (area: Element) => area.scrollHeight - area.clientHeight;
-    const [area] = [...document.querySelectorAll('div')]
-      .filter((div) => /auto|scroll/.test(getComputedStyle(div).overflowY) && reach(div) > 0)
-      .sort((a, b) => reach(b) - reach(a));
-    if (!area) throw new Error('nothing scrolls');
-    area.scrollTop = 0;
-    await new Promise((settled) => setTimeout(settled, 500));
+export function scrolledFrames(page: Page, seconds = 2, sideways = false): Promise<number> {
+  return page.evaluate(
+    async ([length, isAcross]) => {
+      const [offset, overflow] = isAcross
+        ? (['scrollLeft', 'overflowX'] as const)
+        : (['scrollTop', 'overflowY'] as const);
+      const reach = (area: Element) =>
+        isAcross ? area.scrollWidth - area.clientWidth : area.scrollHeight - area.clientHeight;
+      const turnsPages = (area: Element) => getComputedStyle(area).scrollSnapType !== 'none';
+      const [area] = [...document.querySelectorAll('div')]
+        .filter((div) => /auto|scroll/.test(getComputedStyle(div)[overflow]) && reach(div) > 0 && !turnsPages(div))
+        .sort((a, b) => reach(b) - reach(a));
+      if (!area) throw new Error('nothing scrolls');
+      area[offset] = 0;
+      await new Promise((settled) => setTimeout(settled, 500));
 
-    const end = reach(area);
-    const began = await new Promise<number>(requestAnimationFrame);
-    let frames = 0;
-    let passed = 0;
-    for (; passed < length; frames += 1) {
-      // By the clock, as a finger does: after a slow frame there is more to draw.
-      area.scrollTop = end - Math.abs(end - ((passed * 4 * innerHeight) % (2 * end)));
-      passed = ((await new Promise<number>(requestAnimationFrame)) - began) / 1000;
-    }
-    return frames / passed;
-  }, seconds);
+      const end = reach(area);
+      const began = await new Promise<number>(requestAnimationFrame);
+      let frames = 0;
+      let passed = 0;
+      for (; passed < length; frames += 1) {
+        // By the clock, as a finger does: after a slow frame there is more to draw.
+        area[offset] = end - Math.abs(end - ((passed * 4 * innerHeight) % (2 * end)));
+        passed = ((await new Promise<number>(requestAnimationFrame)) - began) / 1000;
+      }
+      return frames / passed;
+    },
+    [seconds, sideways] as const,
+  );
 }

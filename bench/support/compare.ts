@@ -39,11 +39,11 @@ export async function compare(what: string, { ours, bare, beside, unit = 'ms', r
 }
 
 /** Scrolls the longest list that the page shows, beside a plain list of texts. */
-export async function compareScrolling(what: string, bench: Bench, page: Page = bench.page) {
+export async function compareScrolling(what: string, bench: Bench, page: Page = bench.page, { sideways = false } = {}) {
   const plain = await bench.open('plainList', '五分时时彩 0期');
   await slowDown(page);
   await compare(what, {
-    ours: () => scrolledFrames(page),
+    ours: () => scrolledFrames(page, 2, sideways),
     bare: () => scrolledFrames(plain),
     beside: 'a plain list',
     unit: 'frames a second',

@@ -34,7 +34,7 @@ export function DigitalResultRow({ categoryId, item, index, needBottomInfo = fal
     case 2:
       return <DiceAndSum numbers={winning} />;
     case 5:
-      return <Balls numbers={winning} colorOf={(number) => pkItemColor[number]} shadow />;
+      return <RaceBalls numbers={winning} />;
     case 6:
       return <Balls numbers={winning} colorOf={(number) => lucky28BallWrapMatch[Number(number)]} signs={SUM_SIGNS} />;
     case 7:
@@ -47,7 +47,7 @@ export function DigitalResultRow({ categoryId, item, index, needBottomInfo = fal
     case 12:
       return (
         <View style={styles.lines}>
-          {howToRenderHistoryItem(category, true)(winning)}
+          {category === 9 || category === 11 ? <RaceBalls numbers={winning} /> : <Balls numbers={winning} />}
           {needBottomInfo ? category <= 10 ? <Seats win={item.win} /> : <Sum sum={item.sum} /> : null}
         </View>
       );
@@ -63,7 +63,7 @@ const SPECIAL_SIGN: Signs = { 6: '+' };
 
 interface BallsProps {
   numbers: readonly string[];
-  colorOf: (number: string) => string | undefined;
+  colorOf?: (number: string) => string | undefined;
   signs?: Signs;
   hollow?: boolean;
   shadow?: boolean;
@@ -81,12 +81,16 @@ function Balls({ numbers, colorOf, signs, ...look }: BallsProps) {
               {signs[place]}
             </Txt>
           ) : null}
-          <Ball number={number} color={colorOf(number)} {...size} {...look} />
+          <Ball number={number} color={colorOf?.(number)} {...size} {...look} />
         </Fragment>
       ))}
     </Line>
   );
 }
+
+const RaceBalls = ({ numbers }: BallsProps) => (
+  <Balls numbers={numbers} colorOf={(number) => pkItemColor[number]} shadow />
+);
 
 const DiceAndSum = ({ numbers }: { numbers: readonly string[] }) => (
   <Line>
