@@ -23,7 +23,7 @@ function configuration(path: string, host: string, pages: string): unknown {
     case 'dynamic-uri-config.json':
       return {
         baseURL: { common: { protocal: 'http://', domain: pages.slice('http://'.length) } },
-        filePath: { streamPlayer: { path: '/stream-player' }, vorselBgVideo: { path: '/stream-player' } },
+        filePath: { streamPlayer: { path: '/stream-player' }, vorselBgVideo: { path: '/VorselVideoBackground.html' } },
       };
     case 'version-check-notice-config.json': {
       const [domain, port] = host.split(':');

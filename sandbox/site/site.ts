@@ -10,7 +10,7 @@ const siteConfig = ({ origin, pages }: Call) => ({
   cdnUrl: `${origin}/files`,
   // A path: the client joins it to `cdnUrl`.
   lotteryOssCdnUrl: '/draws',
-  siteDomain: '',
+  siteDomain: 'sports.talvix.example',
   service: { 在线客服: `${pages}/service` },
   qqNumber: { 客服QQ: 10001 },
   wechatNumber: '',

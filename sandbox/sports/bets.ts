@@ -120,8 +120,11 @@ export class Bookmaker {
     }
 
     const moved = offers.filter(({ leg }, place) => {
-      const { odds, ratio, strong } = picks[place] ?? {};
-      const isPriceFine = call.body.autoOdds === 'yes' ? leg.odds >= Number(odds) : leg.odds === Number(odds);
+      const pick = picks[place] ?? {};
+      // The Vorsel section, whose legs name their odds type, sends no line with the total of a team.
+      const { odds, ratio = pick.oddsType === 'ouTeam' ? leg.line : undefined, strong } = pick;
+      const takesRise = call.body.autoOdds === 'yes' && !this.fixtures.refusesRises;
+      const isPriceFine = takesRise ? leg.odds >= Number(odds) : leg.odds === Number(odds);
       return !isPriceFine || (leg.line && leg.line !== String(ratio)) || (leg.strong && leg.strong !== strong);
     });
     const news = moved.map(({ leg }) => termsOf(leg));

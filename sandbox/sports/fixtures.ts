@@ -42,6 +42,8 @@ export interface FixtureOptions {
  */
 export class Fixtures {
   readonly leagues: League[];
+  /** For tests: a price that has risen is refused too, although the bet would take it. */
+  refusesRises = false;
   private readonly slots: Slot[];
   private readonly closedTypes = new Set<string>();
   private readonly suspended = new Set<number>();
@@ -118,8 +120,9 @@ export class Fixtures {
     this.nudges.set(scheduleId, nudge);
   }
 
-  /** Forgets the three above. */
+  /** Forgets all that tests have changed. */
   reset() {
+    this.refusesRises = false;
     for (const changes of [this.closedTypes, this.suspended, this.nudges]) changes.clear();
   }
 

@@ -113,6 +113,17 @@ interface ListedLeague {
   games?: object[];
 }
 
+/** "2027-1-5" or "2027-01-05" as a number that rises with the days. */
+const dayNumber = (date: unknown) =>
+  String(date)
+    .split('-')
+    .reduce((number, part) => number * 100 + Number(part), 0);
+
+function isInDays({ beginsAt }: Match, { body }: Call): boolean {
+  const day = dayNumber(writtenTime(beginsAt).slice(0, 10));
+  return !body.date || (dayNumber(body.date) <= day && day <= dayNumber(body.dateEnd || body.date));
+}
+
 /** All leagues that a request for a list finds, before they are cut into pages. */
 export function leaguesFor(fixtures: Fixtures, call: Call): ListedLeague[] {
   const { body, now } = call;
@@ -124,6 +135,7 @@ export function leaguesFor(fixtures: Fixtures, call: Call): ListedLeague[] {
   const head = (league: League) => ({ matchId: league.id, matchName: league.name });
   const leagues = fixtures.leagues.filter((league) => league.sport === sport && (chosen?.includes(league.id) ?? true));
   if (body.order === 'match_desc') leagues.reverse();
+  if (body.order === 'match_asc') leagues.sort((one, other) => one.letter.localeCompare(other.letter));
 
   const [, , playTypes] = MENUS[sport].find(([group]) => group === body.playTypeGroup) ?? [];
   if (!playTypes || eventType === 'outright') {
@@ -144,7 +156,7 @@ export function leaguesFor(fixtures: Fixtures, call: Call): ListedLeague[] {
     });
   const matches = fixtures
     .listed(sport, eventType, now)
-    .filter(({ homeName, guestName }) => isSought(homeName, guestName))
+    .filter((match) => isSought(match.homeName, match.guestName, match.league.name) && isInDays(match, call))
     .sort((one, other) => (one.beginsAt - other.beginsAt) * (body.order === 'time_desc' ? -1 : 1));
   return leagues
     .map((league) => {

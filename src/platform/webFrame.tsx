@@ -41,6 +41,8 @@ export interface PageFrameProps extends FrameProps {
   bound?: boolean;
   /** Goes with the request for the page. A browser names the client's own address instead. */
   referer?: string;
+  /** Runs in the page once it has loaded, and may start its media. A browser lets nobody into another origin's page. */
+  script?: string;
   onLoad: () => void;
   onFail: () => void;
   /** The page leads to something that is no web page: a payment app, a phone number. */
@@ -49,7 +51,7 @@ export interface PageFrameProps extends FrameProps {
 
 /** A page that keeps its own origin, scripts and storage. Only its own origin's messages arrive. */
 export function PageFrame(props: PageFrameProps) {
-  const { label, address, bound, referer, scrolls, onMessage, onLoad, onFail, onOtherScheme, style } = props;
+  const { label, address, bound, script, referer, scrolls, onMessage, onLoad, onFail, onOtherScheme, style } = props;
   const view = useRef<WebView>(null);
 
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
@@ -80,6 +82,8 @@ export function PageFrame(props: PageFrameProps) {
       onMessage={({ nativeEvent }) => {
         if (originOf(nativeEvent.url) === originOf(address)) onMessage?.(nativeEvent.data);
       }}
+      injectedJavaScript={script}
+      mediaPlaybackRequiresUserAction={!script}
       onLoad={onLoad}
       onOpenWindow={({ nativeEvent }) => openWindow(nativeEvent.targetUrl)}
       onError={onFail}

@@ -23,12 +23,6 @@ const unbuiltRoutes = [
   'RechargeCashier',
   'USDTRechargeResult',
   'USDTCodeRechargeResult',
-  // Vorsel sports
-  'AllLeague',
-  'SingleLeague',
-  'LeagueFilter',
-  'LeagueSearcher',
-  'LeagueSearchResult',
   // agent
   'AboutAgent',
   'AgentCenter',

@@ -5,6 +5,7 @@ import { goBack } from '@/app/navigation/navigation';
 import { CheckBox } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
+import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
@@ -21,10 +22,12 @@ interface Props {
   choice: LeagueChoice;
   /** Gets the ids with "," between them, empty for all. The screen closes afterwards. */
   onConfirm: (matches: string) => void;
+  /** Of header, ticks and "确定". */
+  color?: string;
 }
 
 /** "选择联赛": the whole screen on which leagues are ticked. Nothing counts before "确定". */
-export const LeaguePicker = observer(function LeaguePicker({ choice, onConfirm }: Props) {
+export const LeaguePicker = observer(function LeaguePicker({ choice, onConfirm, color = tones.primary }: Props) {
   useEffect(() => void choice.fetchData(), [choice]);
 
   const confirm = () => {
@@ -36,7 +39,7 @@ export const LeaguePicker = observer(function LeaguePicker({ choice, onConfirm }
       <Press feedback="tint" style={styles.button} onPress={goBack}>
         <Txt size={16}>取消</Txt>
       </Press>
-      <Press style={[styles.button, styles.confirm]} onPress={confirm}>
+      <Press style={[styles.button, { backgroundColor: color }]} onPress={confirm}>
         <Txt size={16} tone="white">
           确定
         </Txt>
@@ -46,7 +49,7 @@ export const LeaguePicker = observer(function LeaguePicker({ choice, onConfirm }
 
   return (
     <Screen
-      title="选择联赛"
+      header={<PageHeader headerTitle="选择联赛" backgroundColor={color} />}
       state={choice.state === 'success' ? undefined : choice.state}
       onRetry={choice.fetchData}
       footer={choice.state === 'success' && choice.activeId.length > 0 ? buttons : null}
@@ -56,14 +59,15 @@ export const LeaguePicker = observer(function LeaguePicker({ choice, onConfirm }
           <CheckBox
             key={key}
             text={text}
+            color={color}
             checked={choice.isGroup(key)}
             disabled={key !== 'all' && choice.idsOf(key).length === 0}
             onChange={(isTicked) => choice.selectCheckbox(key, isTicked)}
           />
         ))}
       </View>
-      <Leagues title="热门赛事" icon="flame" leagues={choice.hot} choice={choice} />
-      <Leagues title="其它" icon="circle-ellipsis" leagues={choice.others} choice={choice} />
+      <Leagues title="热门赛事" icon="flame" leagues={choice.hot} choice={choice} color={color} />
+      <Leagues title="其它" icon="circle-ellipsis" leagues={choice.others} choice={choice} color={color} />
     </Screen>
   );
 });
@@ -72,10 +76,11 @@ interface LeaguesProps {
   title: string;
   icon: IconName;
   leagues: LeagueOption[];
+  color: string;
   choice: LeagueChoice;
 }
 
-const Leagues = observer(function Leagues({ title, icon, leagues, choice }: LeaguesProps) {
+const Leagues = observer(function Leagues({ title, icon, leagues, choice, color }: LeaguesProps) {
   return (
     <LeagueAccordion title={title} icon={<Icon name={icon} size={16} color="#FF5050" />}>
       {leagues.map(({ id, name, eventNum }) => (
@@ -83,6 +88,7 @@ const Leagues = observer(function Leagues({ title, icon, leagues, choice }: Leag
           <View style={styles.name}>
             <CheckBox
               text={name}
+              color={color}
               label={name ?? String(id)}
               checked={choice.activeId.includes(id)}
               onChange={(isTicked) => choice.togglerSelectItem(id, isTicked)}
@@ -125,5 +131,4 @@ const styles = StyleSheet.create({
   none: { justifyContent: 'center' },
   buttons: { flexDirection: 'row' },
   button: { flex: 1, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
-  confirm: { backgroundColor: tones.primary },
 });

@@ -8,16 +8,18 @@ import { sports } from './sportsStore';
 interface Props {
   sportEngName: string;
   teamName?: string;
+  /** A league has one too. */
+  kind?: 'Team' | 'League';
   size?: number;
 }
 
 /** A team's emblem, or a plain shield. */
-export const TeamEmblem = observer(function TeamEmblem({ sportEngName, teamName, size = 40 }: Props) {
-  const uri = sports.makeIcon(sportEngName, teamName);
+export const TeamEmblem = observer(function TeamEmblem({ sportEngName, teamName, kind, size = 40 }: Props) {
+  const uri = sports.makeIcon(sportEngName, teamName, kind);
   const square = { width: size, height: size };
   const shield = (
     <View style={[styles.disc, square, { borderRadius: size / 2 }]}>
-      <Icon name="shield" size={size * 0.55} color={surfaces.arrow} />
+      <Icon name={kind === 'League' ? 'trophy' : 'shield'} size={size * 0.55} color={surfaces.arrow} />
     </View>
   );
   return uri ? <CachedCdnImage source={{ uri }} resizeMode="contain" fallback={shield} style={square} /> : shield;

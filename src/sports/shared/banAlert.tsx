@@ -1,4 +1,5 @@
-import { useEffect } from 'react';
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { closeCard, onCardClosed } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
@@ -15,9 +16,18 @@ interface BanProps {
   card: string;
 }
 
-/** Tells a player who may no longer bet on sports; the one way on is out of the section. */
-export function alertBanInfo(props: BanProps) {
-  if (Number(auth.user.sportStatus) === SPORTS_WITHDRAWN) void showModal(() => <BanAlertView {...props} />);
+/**
+ * Whenever a section's screen shows, tells a player who may no longer bet on sports; the one way on is out of it. For an
+ * `observer`: the user's record may come after the screen.
+ */
+export function useBanAlert(styleType: BanProps['styleType']) {
+  const isBanned = Number(auth.user.sportStatus) === SPORTS_WITHDRAWN;
+  const { key } = useRoute();
+  useFocusEffect(
+    useCallback(() => {
+      if (isBanned) void showModal(() => <BanAlertView styleType={styleType} card={key} />);
+    }, [isBanned, styleType, key]),
+  );
 }
 
 function BanAlertView({ styleType, card }: BanProps) {

@@ -31,6 +31,8 @@ export class LeagueChoice {
     private readonly query: LeagueQuery,
     /** The ids chosen so far with "," between them; empty for all. */
     private readonly chosen: string,
+    /** A group counts as ticked when all its leagues are, whatever else is; two ticked groups make all. */
+    private readonly groupsAddUp = false,
   ) {
     this.activeId = chosen ? chosen.split(',').map(Number) : [];
     makeAutoObservable<this, 'query'>(
@@ -67,14 +69,17 @@ export class LeagueChoice {
     return [...new Set(leagues.map(({ id }) => id))];
   }
 
-  /** Exactly the leagues of this group are ticked. */
+  /** The group's box is ticked: unless groups add up, when exactly its leagues are. */
   isGroup(group: LeagueGroup): boolean {
     const ids = this.idsOf(group);
-    return ids.length > 0 && ids.length === this.activeId.length && ids.every((id) => this.activeId.includes(id));
+    const isAlone = this.groupsAddUp || ids.length === this.activeId.length;
+    return ids.length > 0 && isAlone && ids.every((id) => this.activeId.includes(id));
   }
 
   selectCheckbox(group: LeagueGroup, isTicked: boolean) {
-    this.activeId = isTicked ? this.idsOf(group) : [];
+    const other = group === 'hot' ? 'other' : 'hot';
+    const kept = this.groupsAddUp && group !== 'all' && this.isGroup(other) ? this.idsOf(other) : [];
+    this.activeId = [...new Set([...kept, ...(isTicked ? this.idsOf(group) : [])])];
   }
 
   togglerSelectItem(id: number, isTicked: boolean) {

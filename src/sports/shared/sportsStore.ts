@@ -40,11 +40,11 @@ class SportsStore {
   }
 
   /** The menu of the sport before it goes at once. */
-  getPlayType(sportId: number): Promise<Outcome> {
+  getPlayType(sportId: number, quiet = false): Promise<Outcome> {
     const isLatest = this.menus.start();
     this.playType = {};
     return outcomeOf(async () => {
-      const menu = await post<PlayTypeMenu>('PLAYTYPE', { sportId, ...channel });
+      const menu = await post<PlayTypeMenu>('PLAYTYPE', { sportId, ...channel }, { quiet });
       runInAction(() => {
         if (isLatest()) this.playType = menu ?? {};
       });

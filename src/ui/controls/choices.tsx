@@ -18,10 +18,11 @@ interface ChoiceProps {
   disabled?: boolean;
 }
 
-export function CheckBox({ checked, onChange, ...choice }: ChoiceProps) {
+/** `color` fills the ticked box. */
+export function CheckBox({ checked, onChange, color = tones.primary, ...choice }: ChoiceProps & { color?: string }) {
   return (
     <Choice {...choice} role="checkbox" checked={checked} onPress={() => onChange(!checked)}>
-      <View style={[styles.box, checked && styles.chosen]}>
+      <View style={[styles.box, checked && { borderColor: color, backgroundColor: color }]}>
         {checked ? <Icon name="check" size={14} line={2.2} color={tones.white} /> : null}
       </View>
     </Choice>

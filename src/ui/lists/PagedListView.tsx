@@ -1,6 +1,6 @@
-import { FlashList } from '@shopify/flash-list';
+import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
-import { type ReactElement, useRef } from 'react';
+import { type ReactElement, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedList } from '@/app/lib/pagedList';
@@ -55,12 +55,15 @@ interface PagedRowsProps<Row> extends RowsProps<Row> {
   rows: readonly Row[];
   /** Some of what was loaded doesn't show. */
   isFiltered?: boolean;
+  /** For an index beside the rows: what scrolls them, and the first of those that show. */
+  scroller?: Ref<FlashListRef<Row>>;
+  onTopRow?: (row: Row) => void;
 }
 
 /** The same for rows that are made from the list's own, such as groups laid out flat. */
 export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh } = props;
-  const { header, empty, failed, endText, contentStyle, extraData, columns } = props;
+  const { header, empty, failed, endText, contentStyle, extraData, columns, scroller, onTopRow } = props;
   const { bottom } = useSafeAreaInsets();
   const isScrolled = useRef(false);
   const mayHoldMore = Boolean(isFiltered) && list.state === 'success' && !list.isComplete;
@@ -73,7 +76,9 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
     <Refreshable onRefresh={onRefresh}>
       {(refreshControl) => (
         <FlashList
+          ref={scroller}
           data={rows}
+          onViewableItemsChanged={onTopRow && (({ viewableItems: [top] }) => top && onTopRow(top.item))}
           numColumns={columns}
           extraData={extraData}
           keyExtractor={(row, index) => String(rowKey(row, index))}

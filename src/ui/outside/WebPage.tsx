@@ -17,6 +17,8 @@ interface WebPageProps {
   bound?: boolean;
   /** On phones, the header of this name. */
   referer?: string;
+  /** On phones it runs in the page once that has loaded. */
+  script?: string;
   scrolls?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -26,7 +28,7 @@ export function WebPage(props: WebPageProps) {
   return <Page key={props.address} {...props} />;
 }
 
-function Page({ address, label, onMessage, onLoad, bound, referer, scrolls = true, style }: WebPageProps) {
+function Page({ address, label, onMessage, onLoad, bound, script, referer, scrolls = true, style }: WebPageProps) {
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
   const isRefused = !isWebAddress(address) || isOwnAddress(address);
@@ -51,6 +53,7 @@ function Page({ address, label, onMessage, onLoad, bound, referer, scrolls = tru
         label={label}
         bound={bound}
         referer={referer}
+        script={script}
         scrolls={scrolls}
         onMessage={onMessage}
         onLoad={() => {

@@ -11,6 +11,8 @@ import chevronDown from 'lucide/dist/esm/icons/chevron-down.mjs';
 import chevronLeft from 'lucide/dist/esm/icons/chevron-left.mjs';
 import chevronRight from 'lucide/dist/esm/icons/chevron-right.mjs';
 import chevronUp from 'lucide/dist/esm/icons/chevron-up.mjs';
+import chevronsDown from 'lucide/dist/esm/icons/chevrons-down.mjs';
+import chevronsUp from 'lucide/dist/esm/icons/chevrons-up.mjs';
 import circle from 'lucide/dist/esm/icons/circle.mjs';
 import circleCheck from 'lucide/dist/esm/icons/circle-check.mjs';
 import circleDollarSign from 'lucide/dist/esm/icons/circle-dollar-sign.mjs';
@@ -49,6 +51,7 @@ import listChecks from 'lucide/dist/esm/icons/list-checks.mjs';
 import lock from 'lucide/dist/esm/icons/lock.mjs';
 import mail from 'lucide/dist/esm/icons/mail.mjs';
 import medal from 'lucide/dist/esm/icons/medal.mjs';
+import menu from 'lucide/dist/esm/icons/menu.mjs';
 import messageCircle from 'lucide/dist/esm/icons/message-circle.mjs';
 import messagesSquare from 'lucide/dist/esm/icons/messages-square.mjs';
 import minus from 'lucide/dist/esm/icons/minus.mjs';
@@ -100,6 +103,8 @@ export const lineIcons = {
   'chevron-left': chevronLeft,
   'chevron-right': chevronRight,
   'chevron-up': chevronUp,
+  'chevrons-down': chevronsDown,
+  'chevrons-up': chevronsUp,
   circle,
   'circle-check': circleCheck,
   'circle-dollar-sign': circleDollarSign,
@@ -138,6 +143,7 @@ export const lineIcons = {
   lock,
   mail,
   medal,
+  menu,
   'message-circle': messageCircle,
   'messages-square': messagesSquare,
   minus,

@@ -1,13 +1,11 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import type { Sport } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
 import { useParams } from '@/app/navigation/params';
-import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
-import { alertBanInfo } from '@/sports/shared/banAlert';
+import { useBanAlert } from '@/sports/shared/banAlert';
 import { sportStores } from '@/sports/shared/stores';
+import { useSectionBack } from '@/sports/shared/useSectionBack';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { Screen } from '@/ui/screen/Screen';
 import { MatchListContainer } from '../list/MatchListContainer';
@@ -20,14 +18,8 @@ import { SportVisit } from './sportVisit';
 /** One sport in the classic section: a tab for each group of markets, and the slip. */
 export function SportsMainScreen() {
   const sport = useParams('SportsMain');
-  const { leave } = useBackControl(goBack);
-  useNoSwipeBack();
+  const goBack = useSectionBack();
   useSportsGuide();
-
-  function goBack() {
-    if (interactionHallNavigation.isFromInteractionLobby) interactionHallNavigation.backToInteractionLobby();
-    else leave();
-  }
 
   // An old order that is bet again can bring another sport.
   return <Visit key={sport.id} sport={sport} onBack={goBack} />;
@@ -39,7 +31,7 @@ const Visit = observer(function Visit({ sport, onBack }: { sport: Sport; onBack:
     visit.open();
     return visit.close;
   }, [visit]);
-  useBanCheck();
+  useBanAlert('talvix');
 
   const { state, routes } = visit;
   const eventType = visit.selectedNavTile.typeEngName;
@@ -67,10 +59,3 @@ const Tabs = observer(function Tabs({ visit }: { visit: SportVisit }) {
   const tabs = routes.map(({ title }, index) => ({ key: index, title }));
   return <SwipeTabs tabs={tabs} value={sports.tabIndex} onChange={visit.goToTab} page={page} />;
 });
-
-function useBanCheck() {
-  const { sportStatus } = useStores().auth.user;
-  const { key } = useRoute();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the user's record may come after the screen
-  useFocusEffect(useCallback(() => alertBanInfo({ styleType: 'talvix', card: key }), [key, sportStatus]));
-}

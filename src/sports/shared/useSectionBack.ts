@@ -1,0 +1,15 @@
+import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
+import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
+
+/** Every way back out of a sports section: to the chat hall for whoever came from one. The answer is for the header. */
+export function useSectionBack(): () => void {
+  const { leave } = useBackControl(goBack);
+  useNoSwipeBack();
+
+  function goBack() {
+    if (interactionHallNavigation.isFromInteractionLobby) interactionHallNavigation.backToInteractionLobby();
+    else leave();
+  }
+
+  return goBack;
+}
