@@ -11,7 +11,9 @@ import { Txt } from '@/ui/text/Txt';
 import { Refreshable } from './Refreshable';
 
 /** How a `PagedList` is getting on, whatever its rows are. */
-type Paging = Pick<PagedList<unknown>, 'state' | 'isComplete' | 'loadingMore' | 'moreFailed' | 'refresh' | 'loadMore'>;
+type Paging = Pick<PagedList<unknown>, 'state' | 'isComplete' | 'loadingMore' | 'moreFailed' | 'loadMore'> & {
+  refresh(): Promise<unknown>;
+};
 
 export interface ListParts {
   /** Scrolls away with the rows. */

@@ -29,13 +29,15 @@ export const BetCalculator = observer(function BetCalculator() {
   return (
     <Overlay label="投注单" dim={0.7} onClose={hide} style={[styles.box, { paddingBottom: bottom }]}>
       <TitleBar />
-      <ScrollView style={styles.scroll} contentContainerStyle={styles.content}>
+      <ScrollView style={styles.picks} contentContainerStyle={styles.content}>
         <BetCalculatorList />
-        <View style={styles.amount}>
-          <Txt size={20} bold figures lines={1} aria-label={`投注金额${amount}元`}>
-            ¥{amount}
-          </Txt>
-        </View>
+      </ScrollView>
+      <View style={styles.amount}>
+        <Txt size={20} bold figures lines={1} aria-label={`投注金额${amount}元`}>
+          ¥{amount}
+        </Txt>
+      </View>
+      <ScrollView style={styles.keys} contentContainerStyle={styles.content}>
         <CalculatorKeys onPress={bet.calculateAmount} />
       </ScrollView>
       <View style={styles.options}>
@@ -100,7 +102,7 @@ const TitleBar = observer(function TitleBar() {
 });
 
 const styles = StyleSheet.create({
-  box: { maxHeight: '90%' },
+  box: { maxHeight: '92%' },
   title: {
     height: TOUCH_TARGET,
     flexDirection: 'row',
@@ -111,13 +113,15 @@ const styles = StyleSheet.create({
   },
   tag: { paddingHorizontal: 8, paddingVertical: 1, borderRadius: 10, backgroundColor: tones.primary },
   balance: { flex: 1, textAlign: 'right' },
-  scroll: { flexGrow: 0, flexShrink: 1 },
+  // The stake always shows. Where room is short the picks give way first, down to one of them, and then the keys.
+  picks: { flexGrow: 0, flexShrink: 100, minHeight: 100 },
+  keys: { flexGrow: 0, flexShrink: 1 },
   content: { paddingHorizontal: space.regular, paddingBottom: space.tiny },
   amount: {
     height: 40,
     justifyContent: 'center',
-    marginTop: space.small,
-    marginBottom: space.tiny,
+    marginVertical: space.tiny,
+    marginHorizontal: space.regular,
     paddingHorizontal: space.small,
     borderWidth: 1,
     borderColor: deepGreen,

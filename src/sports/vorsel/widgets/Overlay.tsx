@@ -1,8 +1,9 @@
-import { type ReactNode, use, useEffect, useRef } from 'react';
-import { Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/focus';
-import { InSight } from '@/platform/motion';
+import { animatesNatively, InSight, useReducedMotion } from '@/platform/motion';
+import { useViewport } from '@/platform/viewport';
 import { SheetCard } from '@/ui/dialogs/DialogCard';
 
 interface Props {
@@ -21,6 +22,15 @@ interface Props {
 export function Overlay({ label, dim, onClose, style, children }: Props) {
   const view = useRef<View>(null);
   const isInSight = use(InSight);
+  const isReduced = useReducedMotion();
+  const { height } = useViewport();
+  const [shown] = useState(() => new Animated.Value(0));
+  const [isComing, setComing] = useState(true);
+  useEffect(() => {
+    const coming = Animated.timing(shown, { toValue: 1, duration: 300, useNativeDriver: animatesNatively });
+    coming.start(({ finished }) => setComing(!finished));
+    return () => coming.stop();
+  }, [shown]);
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
   useEffect(() => {
     if (!isInSight) return;
@@ -30,6 +40,7 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
     });
   }, [isInSight, onClose]);
 
+  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <View ref={view} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.layer}>
       <Pressable
@@ -38,12 +49,17 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
         onPress={onClose}
       />
-      <SheetCard style={style}>{children}</SheetCard>
+      <Animated.View style={[styles.room, isReduced ? { opacity: shown } : { transform: [{ translateY }] }]}>
+        <SheetCard style={style}>{children}</SheetCard>
+      </Animated.View>
+      {/* The second tap of a double tap on a price must not land on the button that bets. */}
+      {isComing ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   // A browser's own outline ignores its width.
-  layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end', outlineStyle: 'solid', outlineWidth: 0 },
+  layer: { ...StyleSheet.absoluteFill, overflow: 'hidden', outlineStyle: 'solid', outlineWidth: 0 },
+  room: { flex: 1, justifyContent: 'flex-end', pointerEvents: 'box-none' },
 });
