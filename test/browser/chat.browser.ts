@@ -1,4 +1,8 @@
+import type { Account } from '../../sandbox/accounts';
 import type { Hall } from '../../sandbox/chat/halls';
+import type { Call } from '../../sandbox/handler';
+import type { Match } from '../../sandbox/sports/fixtures';
+import { gamesOf } from '../../sandbox/sports/prices';
 import { openPhone, type Phone } from './support/phone';
 
 const HOUR = 3_600_000;
@@ -117,12 +121,39 @@ test('two people talk, share an envelope and follow a bet', async () => {
   expect(account && lotteryBook.of(account)).toMatchObject([{ paid: 10_000, status: 'win' }]);
 });
 
+test('a shared sports bet is followed on the parlay screen', async () => {
+  const { accounts, control, features, sportsBook } = player.sandbox;
+  const { fixtures, bookmaker } = features.sports;
+  const now = control.now();
+  const match = fixtures.listed('football', 'early', now)[0] as Match;
+  const [game] = gamesOf(fixtures, match, now, false);
+  const leg = { gameId: game?.gameId, playType: 'ft1x2', oddsKey: 'iorMh', odds: game?.odds.ft1x2?.iorMh };
+  const body = { betAmount: '100', sportId: 1, eventType: 'early', betInfo: JSON.stringify([leg]) };
+  const { orderNo } = bookmaker.place({ account: accounts.get('talvix01'), now, body } as unknown as Call);
+
+  const host = await bothEnter();
+  await fromPanel(player, '分享注单');
+  await player.see('体彩').tap();
+  await player.page.getByRole('tabpanel').getByRole('button', { name: '立即分享' }).last().tap();
+  await host.button('跟投').tap();
+  await host.see('跟单详情').waitFor();
+  await host.page.getByRole('region', { name: '投注单' }).getByRole('button').last().tap();
+  await host.field('说点什么').waitFor();
+  expect(control.requests({ path: 'api_talvix/interactiveHall/sportsFollowBet' })).toMatchObject([
+    { body: { orderNo, hallId: 1 } },
+  ]);
+  expect(sportsBook.of(accounts.get('host01') as Account)).toMatchObject([{ legs: [{ gameId: game?.gameId }] }]);
+});
+
 test('an administrator deletes, announces, mutes and removes; the other window shows it', async () => {
   const host = await bothEnter();
   await say(player, '广告');
   await host.button('删除消息').tap();
   await host.button('删除').tap();
   await player.see('广告').waitFor({ state: 'hidden' });
+
+  await say(host, '@all 请文明发言');
+  await player.button('h***1@你').waitFor();
 
   await host.button('更多设置').tap();
   await host.see('公告').tap();
@@ -166,6 +197,13 @@ test('what is being read stays in its place, whatever comes above or below; a lo
   chat().bot.say(hall(), '新消息');
   await see('新消息').waitFor();
   expect(await place()).toBeCloseTo(Number(before), -1);
+
+  const asked = chat().socket.commands.length;
+  await fromPanel(player, '分享注单');
+  await player.button('返回').tap();
+  await player.field('说点什么').waitFor();
+  await read.waitFor();
+  expect(chat().socket.commands).toHaveLength(asked);
 
   chat().socket.drop();
   chat().bot.say(hall(), '错过的');
