@@ -1,5 +1,4 @@
 import type { Failure } from '@/app/lib/outcome';
-import { SILENT_ERROR_CODES } from '@/app/net/failures';
 import { LateReply } from '@/app/net/httpClient';
 import { showToast } from '@/ui/dialogs/toast';
 
@@ -8,9 +7,4 @@ export const NO_RIGHT = '没有权限,请联系管理员!';
 /** For a press that has failed. Where the global handler has the server's words, they take the place of these. */
 export function tellFailure(error: Failure, text: string) {
   if (!(error instanceof LateReply)) showToast(text);
-}
-
-/** For a press whose failure is the global handler's to tell: some codes it passes over. */
-export function tellIfSilent({ errorcode = 0, message }: Failure) {
-  if (SILENT_ERROR_CODES.includes(errorcode)) showToast(message || '操作失败，请稍后再试');
 }

@@ -134,10 +134,13 @@ test('a shared sports bet is followed on the parlay screen', async () => {
   const host = await bothEnter();
   await fromPanel(player, '分享注单');
   await player.see('体彩').tap();
-  await player.page.getByRole('tabpanel').getByRole('button', { name: '立即分享' }).last().tap();
+  await player.button('注单详情').tap();
+  await player.see(orderNo, false).waitFor();
+  await player.button('立即分享').tap();
+  await player.field('说点什么').waitFor();
   await host.button('跟投').tap();
   await host.see('跟单详情').waitFor();
-  await host.page.getByRole('region', { name: '投注单' }).getByRole('button').last().tap();
+  await host.button('下注').tap();
   await host.field('说点什么').waitFor();
   expect(control.requests({ path: 'api_talvix/interactiveHall/sportsFollowBet' })).toMatchObject([
     { body: { orderNo, hallId: 1 } },

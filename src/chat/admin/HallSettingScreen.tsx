@@ -5,12 +5,12 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { SwitchToggle } from '@/ui/controls/choices';
 import { Row } from '@/ui/lists/Row';
 import { Screen } from '@/ui/screen/Screen';
 import { space } from '@/ui/tokens/look';
 import { hallStores } from '../hallStores';
-import { tellIfSilent } from '../refusals';
 import type { MemberListKind } from './hallMembers';
 
 const members = (from: MemberListKind) => () => navigate('InteractiveHallMember', { from });
@@ -23,7 +23,7 @@ export const HallSettingScreen = observer(function HallSettingScreen() {
 
   const [muteAll, isMuting] = usePending(async (on: boolean) => {
     const result = await editMute({ status: on ? 1 : 0, hallId });
-    if (!result.ok) tellIfSilent(result.error);
+    tellRefusal(result);
   });
 
   return (

@@ -4,6 +4,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
@@ -11,7 +12,6 @@ import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import { hallStores } from '../hallStores';
 import { botLabel, shownName } from '../names';
-import { tellIfSilent } from '../refusals';
 import { GOLD } from './EnvelopeBubble';
 import { envelopeGrabs } from './envelopes';
 
@@ -28,7 +28,7 @@ export const OpenEnvelopeModal = observer(function OpenEnvelopeModal({ id, close
   const [grab, isGrabbing] = usePending(async () => {
     const result = await getEnvelope(id, hallId);
     if (result.status !== 'failed') return;
-    tellIfSilent(result.error);
+    tellRefusal(result);
     close();
   });
   const isBusy = isGrabbing || envelopeGrabs.isOut;

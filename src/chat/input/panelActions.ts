@@ -3,11 +3,12 @@ import { outcomeOf } from '@/app/lib/outcome';
 import { isOn } from '@/app/lib/records';
 import { navigate } from '@/app/navigation/navigation';
 import { post } from '@/app/net/httpClient';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import type { PhotoSource } from '@/platform/photos';
 import { showToast } from '@/ui/dialogs/toast';
 import { offerEnvelope } from '../envelopes/envelopeSteps';
 import { interactiveMsg } from '../interactiveMsgStore';
-import { NO_RIGHT, tellFailure, tellIfSilent } from '../refusals';
+import { NO_RIGHT, tellFailure } from '../refusals';
 import type { Room } from '../room/room';
 import type { MoreCode } from './MorePanel';
 
@@ -31,7 +32,7 @@ async function sendPhoto(source: PhotoSource, { room, covered }: Place) {
   if (upload.ok && upload.data && typeof upload.data === 'string') room.sendImage(upload.data);
   else if (upload.ok) showToast('图片上传失败，请重试');
   else if (source === 'camera') tellFailure(upload.error, CANNOT_UPLOAD);
-  else tellIfSilent(upload.error);
+  else tellRefusal(upload);
 }
 
 /** What the buttons of the panel do. While a room stands, the wallet's screens know the way back to it. */

@@ -4,11 +4,11 @@ import { useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { closeCard } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { Screen } from '@/ui/screen/Screen';
 import { hallStores } from '../hallStores';
-import { tellIfSilent } from '../refusals';
 import { DigitalShareList, SportShareList } from './shareLists';
 
 const TABS = [
@@ -30,7 +30,7 @@ export const OrderShareScreen = observer(function OrderShareScreen() {
       if (OrderShare.sharing) return;
       const result = await share(orderNo, hallId);
       if (result.ok) closeCard(key);
-      else tellIfSilent(result.error);
+      else tellRefusal(result);
     };
 
   return (

@@ -3,13 +3,14 @@ import { singleFlight } from '@/app/lib/singleFlight';
 import { sessionNumber } from '@/app/lib/userBound';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
 import { interactiveMsg } from '../interactiveMsgStore';
 import type { LotteryOrder, SportOrder } from '../records';
-import { NO_RIGHT, tellFailure, tellIfSilent } from '../refusals';
+import { NO_RIGHT, tellFailure } from '../refusals';
 import { FollowBetModal } from './FollowBetModal';
 import { type FollowBet, followOrder } from './followOrderStore';
 
@@ -29,7 +30,6 @@ export const followLotteryOrder = singleFlight(async (shared: LotteryOrder, hall
   const isSameIssue = order.issueNo === String(shared.issueNo);
   if (!isSameIssue && !((await showConfirm({ title: '彩期已变化, 是否继续投注?' })) && isWanted())) return;
 
-  void auth.refreshBalance();
   const bet = await showHallDialog<FollowBet>('跟投注单', (close) => (
     <FollowBetModal order={order} currentIssue={current.data} close={close} />
   ));
@@ -39,10 +39,11 @@ export const followLotteryOrder = singleFlight(async (shared: LotteryOrder, hall
 async function placeBet(bet: FollowBet, hallId: number) {
   if (!mayFollow()) return showToast(NO_RIGHT);
   const result = await followOrder.lotteryFollowOrder({ ...bet, hallId });
-  if (result.status === 'failed') tellIfSilent(result.error);
+  tellRefusal(result);
   if (result.status !== 'sent') return;
-  void auth.safeUpdateUser(true);
-  showToast('跟投成功!');
+  const session = sessionNumber();
+  await auth.safeUpdateUser(true);
+  if (session === sessionNumber()) showToast('跟投成功!');
 }
 
 export function followSportOrder(order: SportOrder, hallId: number) {
