@@ -60,21 +60,20 @@ const gapsOfLines = () =>
   phone.page
     .getByRole('tabpanel')
     .getByTestId('polyline')
+    // It runs in the page, without the helpers that spreading and destructuring are compiled to.
     .evaluate((layer) => {
       const origin = layer.getBoundingClientRect();
-      const balls = [...(layer.parentElement?.querySelectorAll('[role=row] [style*=radius]') ?? [])];
-      return [...layer.children].flatMap((line, row) => {
-        const { left, top, width, transform } = (line as HTMLElement).style;
-        const [x, y, length, angle] = [left, top, width, transform.slice(7)].map(Number.parseFloat) as [
-          number,
-          number,
-          number,
-          number,
-        ];
-        return [-1, 1].map((end, step) => {
-          const ball = balls[row + step]?.getBoundingClientRect() as DOMRect;
-          const dx = origin.x + x + (length / 2) * (1 + end * Math.cos(angle)) - ball.x - ball.width / 2;
-          const dy = origin.y + y + 0.5 + (length / 2) * end * Math.sin(angle) - ball.y - ball.height / 2;
+      const balls = layer.parentElement?.querySelectorAll('[role=row] [style*=radius]');
+      return Array.from(layer.children).flatMap((line, row) => {
+        const style = (line as HTMLElement).style;
+        const reach = Number.parseFloat(style.width) / 2;
+        const angle = Number.parseFloat(style.transform.replace('rotate(', ''));
+        const x = origin.x + Number.parseFloat(style.left) + reach;
+        const y = origin.y + Number.parseFloat(style.top) + 0.5;
+        return [-reach, reach].map((end, step) => {
+          const ball = balls?.[row + step]?.getBoundingClientRect() as DOMRect;
+          const dx = x + end * Math.cos(angle) - ball.x - ball.width / 2;
+          const dy = y + end * Math.sin(angle) - ball.y - ball.height / 2;
           return Math.abs(Math.hypot(dx, dy) - ball.width / 2);
         });
       });
@@ -100,6 +99,7 @@ test('the lines of a chart meet their balls at every width; the help lies over t
     await page.getByRole('tab', { name }).tap();
     for (const width of [320, 390, 430]) {
       await page.setViewportSize({ width, height: 844 });
+      await page.locator(`[role=tabpanel][style*="width: ${width}px"]`).first().waitFor();
       await page.getByRole('row').nth(50).waitFor();
       const gaps = await gapsOfLines();
       expect(gaps).toHaveLength(98);

@@ -7,7 +7,7 @@ import {
   useIsFocused,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ReactNode, useEffect } from 'react';
+import { type ComponentType, type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { useBackButtonLast } from '@/app/navigation/backControl';
 import { closedCardsStayClosed } from '@/app/navigation/closedCards';
@@ -19,7 +19,6 @@ import { MainTabBar } from './MainTabBar';
 import { ScreenGuard } from './ScreenGuard';
 import { SplashScreen } from './SplashScreen';
 import { prefetchLikelyScreens, screens } from './screens';
-import { UnbuiltTab } from './UnbuiltTab';
 
 // In a browser too: tabs that don't show are then out of reach of eyes, keyboard and screen reader.
 enableScreens();
@@ -49,7 +48,7 @@ function TabBarScreen({ first }: { first: TabName }) {
       tabBar={({ state }) => <MainTabBar focused={TABS[state.index] ?? first} />}
     >
       {TABS.map((name) => (
-        <Tab.Screen key={name} name={name} component={screens[name] ?? UnbuiltTab} />
+        <Tab.Screen key={name} name={name} component={screens[name] as ComponentType} />
       ))}
     </Tab.Navigator>
   );

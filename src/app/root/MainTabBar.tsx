@@ -8,7 +8,7 @@ import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { tColors } from '@/ui/tokens/theme';
 
-export const tabs: Record<TabName, { label: string; icon: IconName }> = {
+const tabs: Record<TabName, { label: string; icon: IconName }> = {
   Home: { label: '首页', icon: 'house' },
   Result: { label: '开奖', icon: 'trophy' },
   Lobby: { label: '购彩大厅', icon: 'balls' },
