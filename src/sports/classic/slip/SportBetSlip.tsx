@@ -77,6 +77,7 @@ export const FollowBetSlip = observer(function FollowBetSlip({ bet }: { bet: Spo
         <View style={styles.box}>
           <Entry
             aria-label="投注金额"
+            placeholder="金额"
             inputMode="decimal"
             maxLength={STAKE_DIGITS}
             value={slip.betAmount}
