@@ -27,7 +27,7 @@ test('a pick tells the line that would be bet, also when the other side gives it
     homeName: '甲',
     selectedName: '甲 0.5',
   };
-  expect(atTerms({ ...leg, playTypeKey: '1h_handicap' }, { odds: 1, strong: 'C' }).selectedName).toBe('甲 ');
+  expect(atTerms({ ...leg, playTypeKey: '1h_handicap' }, { odds: 1, strong: 'C' }).selectedName).toBe('甲 +0.5');
   const unknown = atTerms({ ...leg, playTypeKey: '2h_handicap' }, { odds: 1, ratio: '1' });
   expect(atTerms(unknown, { odds: 1, ratio: '1.5' }).selectedName).toBe('甲 0.5 1.5');
 });

@@ -174,9 +174,9 @@ export function atTerms(leg: SportSlipEntry, terms: Line & { odds: Figure }): Sp
   const outcome = known.get(`${plainPlayType(leg.playTypeKey)}/${leg.oddsKey}`);
   if (outcome && !outcome.ratioKey) return moved;
   const { firstName = leg.selectedName } = leg;
-  return {
-    ...moved,
-    firstName,
-    selectedName: outcome ? pickText(outcome, moved) : `${firstName} ${moved.ratio ?? ''}`,
-  };
+  const { ratio = '' } = moved;
+  if (!outcome) return { ...moved, firstName, selectedName: `${firstName} ${ratio}` };
+  // Who gets a handicap reads it in the opponent's cell. One that has moved stands in no cell that he has seen.
+  const gets = outcome.strongKey && ratio !== '' && !hintOf(outcome, moved);
+  return { ...moved, selectedName: pickText(outcome, moved) + (gets ? `+${ratio}` : '') };
 }
