@@ -1,7 +1,7 @@
 import type { SandboxOptions } from '../../sandbox/sandbox';
 import { type Bench, slowDown } from '../support/bench';
 import { tapToPaint } from '../support/clocks';
-import { compare } from '../support/compare';
+import { compare, compareScrolling } from '../support/compare';
 
 export const site: SandboxOptions = { sports: { moreMatches: 300 }, switches: { sportSwitch: 0 } };
 
@@ -30,4 +30,5 @@ export async function measure(bench: Bench) {
     beside: 'a bare Pressable',
     rounds: 29,
   });
+  await compareScrolling('list of 300 matches scrolled at speed', bench);
 }

@@ -32,16 +32,16 @@ const sport = (
 
 export const sports: Sport[] = [
   sport(1, '足球', 'football', 1, disc('football', '2da05a'), [
-    ['滚球', 12],
-    ['今日', 86],
-    ['早盘', 214],
+    ['滚球', 9],
+    ['今日', 17],
+    ['早盘', 17],
   ]),
   sport(2, '篮球', 'basketball', 1, disc('basketball', 'ed7841'), [
-    ['滚球', 4],
-    ['今日', 31],
-    ['早盘', 58],
+    ['滚球', 2],
+    ['今日', 5],
+    ['早盘', 5],
   ]),
-  sport(7, '网球', 'tennis', 1, disc('tennis', 'c77700'), [['今日', 17]]),
+  sport(7, '网球', 'tennis', 1, disc('tennis', 'c77700'), [['今日', 4]]),
   sport(4, '斯诺克', 'snooker', 1, disc('snooker', '7a86a2'), [['今日', 4]]),
   // An external platform's own sports section.
   { ...sport(801, '竞界体育', '', 1, disc('football', '0f6397'), [['今日', 120]]), platformId: 8, isVertical: 1 },

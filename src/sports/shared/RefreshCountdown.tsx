@@ -17,7 +17,7 @@ export const RefreshCountdown = observer(function RefreshCountdown({ countdown }
   return (
     <Press label="刷新赔率" style={styles.row} onPress={countdown.manualRefresh}>
       <View style={styles.anticlockwise}>{countdown.isTurning ? <Turning>{mark}</Turning> : mark}</View>
-      <Txt tone="white" figures center maxFontSizeMultiplier={1} style={styles.seconds}>
+      <Txt role="timer" tone="white" figures center maxFontSizeMultiplier={1} style={styles.seconds}>
         {isInSight ? countdown.seconds : untracked(() => countdown.seconds)}
       </Txt>
     </Press>

@@ -29,46 +29,18 @@ interface Props {
   button: { text: string; onPress: () => unknown };
 }
 
-/** What is about to be bet and what it would win, at the foot of a screen. */
+/** What is about to be bet and what it would win, at the foot of a screen. Another pick redraws its words alone. */
 export const SlipPanel = observer(function SlipPanel({ bet, stake, button }: Props) {
-  const { slip, sportId, eventType, follows } = bet;
-  const { betInfo, betAmount } = slip;
+  const { slip, sportId, follows } = bet;
   const { bottom } = useSafeAreaInsets();
   const entrance = useEntrance();
-  const { ground, rule, tone, market, odds } = LOOKS[follows ? 'followed' : 'own'];
-  const isParlay = eventType === PARLAY;
-  const [first] = betInfo;
-  const hint = isParlay && !follows ? slip.parlayHint : '';
+  const { ground, rule } = lookOf(bet);
 
   return (
     <Animated.View role="region" aria-label="投注单" style={[{ backgroundColor: ground }, entrance]}>
-      {first && !isParlay ? (
-        <View style={[styles.match, { borderBottomColor: rule }]}>
-          <View style={styles.line}>
-            <Txt tone={tone} lines={1} style={styles.wide}>
-              {first.matchName}
-            </Txt>
-            <Txt style={{ color: market }}>
-              {eventType === IN_PLAY ? '(滚球)' : ''}
-              {first.playType}
-            </Txt>
-          </View>
-          <View style={styles.line}>
-            <Txt tone={tone} lines={1} style={styles.wide}>
-              {eventOf(first, 'VS')}
-            </Txt>
-          </View>
-        </View>
-      ) : null}
+      {bet.eventType === PARLAY ? null : <Match bet={bet} />}
       <View style={[styles.line, styles.pick]}>
-        <Txt tone={tone} style={styles.wide}>
-          {isParlay ? `${betInfo.length}串1` : first?.selectedName.trim()}
-          {hint ? <Mark bold>({hint})</Mark> : null}
-          <Mark figures style={{ color: odds }}>
-            {' '}
-            @{countOdds(betInfo).toFixed()}
-          </Mark>
-        </Txt>
+        <PickLine bet={bet} />
         <CheckBox
           text="自动接受较佳赔率"
           size={12}
@@ -79,7 +51,7 @@ export const SlipPanel = observer(function SlipPanel({ bet, stake, button }: Pro
       </View>
       <CouponRow
         scene="sport"
-        amount={decimal(betAmount).toNumber()}
+        amount={decimal(slip.betAmount).toNumber()}
         id={sportId}
         onDark={!follows}
         onEverySite={Boolean(follows)}
@@ -91,17 +63,64 @@ export const SlipPanel = observer(function SlipPanel({ bet, stake, button }: Pro
         </View>
         <View style={styles.stake}>
           {stake}
-          <Txt size={13} tone="white" style={styles.wide}>
-            元,可赢
-            <Mark figures style={styles.win}>
-              {countWinMoney(betAmount, betInfo, isParlay).toFixed(3)}
-            </Mark>
-            元
-          </Txt>
+          <Win bet={bet} />
           <SmallButton text={button.text} loading={sportsBets.isOut} style={styles.button} onPress={button.onPress} />
         </View>
       </View>
     </Animated.View>
+  );
+});
+
+const lookOf = ({ follows }: SportBet) => LOOKS[follows ? 'followed' : 'own'];
+
+const Match = observer(function Match({ bet }: { bet: SportBet }) {
+  const [leg] = bet.slip.betInfo;
+  const { rule, tone, market } = lookOf(bet);
+  if (!leg) return null;
+  return (
+    <View style={[styles.match, { borderBottomColor: rule }]}>
+      <View style={styles.line}>
+        <Txt tone={tone} lines={1} style={styles.wide}>
+          {leg.matchName}
+        </Txt>
+        <Txt style={{ color: market }}>
+          {bet.eventType === IN_PLAY ? '(滚球)' : ''}
+          {leg.playType}
+        </Txt>
+      </View>
+      <View style={styles.line}>
+        <Txt tone={tone} lines={1} style={styles.wide}>
+          {eventOf(leg, 'VS')}
+        </Txt>
+      </View>
+    </View>
+  );
+});
+
+/** Never cut short: its end is the line and the price. */
+const PickLine = observer(function PickLine({ bet }: { bet: SportBet }) {
+  const { betInfo } = bet.slip;
+  const { tone, odds } = lookOf(bet);
+  const isParlay = bet.eventType === PARLAY;
+  const hint = isParlay && !bet.follows ? bet.slip.parlayHint : '';
+  return (
+    <Txt tone={tone} style={styles.wide}>
+      {isParlay ? `${betInfo.length}串1` : betInfo[0]?.selectedName.trim()}
+      {hint ? <Mark bold>({hint})</Mark> : null}
+      <Mark figures style={{ color: odds }}>{` @${countOdds(betInfo).toFixed()}`}</Mark>
+    </Txt>
+  );
+});
+
+const Win = observer(function Win({ bet: { slip, eventType } }: { bet: SportBet }) {
+  return (
+    <Txt size={13} tone="white" style={styles.wide}>
+      元,可赢
+      <Mark figures style={styles.win}>
+        {countWinMoney(slip.betAmount, slip.betInfo, eventType === PARLAY).toFixed(3)}
+      </Mark>
+      元
+    </Txt>
   );
 });
 
