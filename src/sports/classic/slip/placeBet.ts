@@ -6,11 +6,12 @@ import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder } from '@/app/session/moneyOrder';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showInsufficientBalance } from '@/lottery/play/insufficientBalance';
 import { askAboutNewOdds } from '@/sports/shared/oddsChange';
 import { type Figure, isPrice, isStake } from '@/sports/shared/prices';
-import { BALANCE_TOO_LOW, MARKET_CLOSED, newTermsFor, ODDS_CHANGED, sportsBets } from '@/sports/shared/sportsBets';
+import { BALANCE_TOO_LOW, newTermsFor, ODDS_CHANGED, sportsBets } from '@/sports/shared/sportsBets';
 import { showToast } from '@/ui/dialogs/toast';
 import { atTerms, isSameLine } from '../markets/outcomes';
 import { PARLAY, type SportSlipEntry } from '../records';
@@ -51,7 +52,7 @@ export async function toBet(bet: SportBet): Promise<void> {
   } else if (result.status === 'failed') {
     // Whoever has gone on meanwhile is told of the refusal, and not asked about a bet that he no longer sees.
     const asks = result.error.errorcode === ODDS_CHANGED && isOnTop() && slip.holdsJust(legs);
-    if (!asks || !(await offerNewTerms(bet, legs, result.error.data))) tellRefusal(result.error);
+    if (!asks || !(await offerNewTerms(bet, legs, result.error.data))) sayWhyNot(result.error);
   }
 }
 
@@ -102,9 +103,8 @@ async function offerNewTerms(bet: SportBet, legs: readonly SportSlipEntry[], dat
   return true;
 }
 
-/** The global handler tells of all other refusals. */
-function tellRefusal({ errorcode, message }: Failure) {
-  if (errorcode === BALANCE_TOO_LOW && !auth.isGuest) void showInsufficientBalance();
-  else if (errorcode === BALANCE_TOO_LOW || errorcode === ODDS_CHANGED || errorcode === MARKET_CLOSED)
-    showToast(message);
+function sayWhyNot(error: Failure) {
+  if (error.errorcode !== BALANCE_TOO_LOW) tellRefusal({ error });
+  else if (auth.isGuest) showToast(error.message);
+  else void showInsufficientBalance();
 }
