@@ -1,6 +1,6 @@
 // A build gets updates only together with the certificate that they are checked against.
 const { TALVIX_UPDATE_URL: url, TALVIX_UPDATE_CERTIFICATE: codeSigningCertificate } = process.env;
-const paymentSchemes = ['alipay', 'alipays', 'weixin', 'mqq', 'chsp', 'baiduwallet', 'sinaweibo'];
+const paymentSchemes = ['alipay', 'alipays', 'weixin', 'mqq', 'chsp', 'baiduwallet', 'sinaweibo', 'ombrixombrix'];
 
 module.exports = {
   name: 'Talvix',

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import { type Drawing, drawings } from './drawings';
 
 /** The address of a white drawing on a flat disc; it is drawn when it is asked for. */
@@ -5,6 +6,9 @@ export const disc = (drawing: Drawing, colour: string) => `/pictures/${drawing}-
 
 /** The address of a wide picture with a title, as banners and activities have them. */
 export const poster = (name: keyof typeof posters, shape: 'banner' | 'card') => `/pictures/${shape}/${name}.svg`;
+
+/** The address of a picture that looks like a QR code, another one for each name. It can't be scanned. */
+export const qrCode = (name: string | number) => `/pictures/qr/${name}.svg`;
 
 const AVATARS: [Drawing, string][] = [
   ['leaf', '2da05a'],
@@ -105,6 +109,21 @@ const drawSplash = () =>
       '<text x="390" y="1430" font-size="28" fill="#666">理性娱乐，适可而止</text></g>',
   );
 
+function drawQrCode(name: string) {
+  const bits = createHash('shake256', { outputLength: 625 }).update(name).digest();
+  const eyes = [
+    [0, 0],
+    [18, 0],
+    [0, 18],
+  ] as const;
+  const dots = [...bits].flatMap((bit, place) => {
+    const [x, y] = [place % 25, Math.floor(place / 25)];
+    const ring = Math.min(...eyes.map(([left, top]) => Math.max(Math.abs(x - left - 3), Math.abs(y - top - 3))));
+    return (ring <= 4 ? ring !== 2 && ring !== 4 : bit % 2) ? `M${10 + x * 10} ${10 + y * 10}h10v10h-10z` : [];
+  });
+  return svg(270, 270, `<path fill="#fff" d="M0 0h270v270H0z"/><path fill="#222" d="${dots.join('')}"/>`);
+}
+
 /** The picture at a path of the content server, if there is one. */
 export function picture(path: string): string | undefined {
   const [, folder = '', name = ''] = /^(.*\/)?([^/]+)\.svg$/.exec(path) ?? [];
@@ -117,6 +136,7 @@ export function picture(path: string): string | undefined {
     const found = Object.entries(posters).find(([one]) => one === name)?.[1];
     return found && drawPoster(folder === 'pictures/card/' ? 300 : 240, found);
   }
+  if (folder === 'pictures/qr/') return drawQrCode(name);
   if (path === 'pictures/logo.svg') return svg(184, 184, mark(92, 92, 92));
   if (path === 'pictures/splash.svg') return drawSplash();
   const [, drawing, colour] = /^([a-z]+)-([0-9a-f]{6})$/.exec(name) ?? [];

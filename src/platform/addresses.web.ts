@@ -1,10 +1,15 @@
 const schemesOfBrowsers = /^(https?|mailto|tel):/i;
+/** Of apps that people pay or share with. Nobody hears whether the app is there, so these are the common ones alone. */
+const schemesOfApps = /^(alipays?|weixin|mqq|chsp|baiduwallet|sinaweibo):/i;
 
-export const canOpen = async (address: string) => schemesOfBrowsers.test(address);
+const leadsToApp = (address: string) => schemesOfApps.test(address) && window.matchMedia('(pointer: coarse)').matches;
 
-/** In a tab of its own that can't reach back into the client. */
+export const canOpen = async (address: string) => schemesOfBrowsers.test(address) || leadsToApp(address);
+
+/** A page gets a tab of its own that can't reach back into the client. An app is the phone's to open: the client stays. */
 export async function openInSystem(address: string): Promise<boolean> {
-  if (!schemesOfBrowsers.test(address)) return false;
-  window.open(address, '_blank', 'noopener,noreferrer');
+  if (leadsToApp(address)) window.location.href = address;
+  else if (schemesOfBrowsers.test(address)) window.open(address, '_blank', 'noopener,noreferrer');
+  else return false;
   return true;
 }

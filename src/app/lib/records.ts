@@ -38,6 +38,15 @@ export interface UserRecord extends AuthInfo {
   /** What this user may not have. */
   blockList?: Partial<Record<'coupon' | 'vipRebate' | 'interest' | 'mission', Switch>>;
   userRebateConfig?: unknown;
+  /** What he may withdraw: at once, in 24 hours, and how often without the fee, which is in percent. */
+  everytimeWithdrawMinAmount?: number | string;
+  everytimeWithdrawMaxAmount?: number | string;
+  everydayWithdrawCount?: number | string;
+  everydayWithdrawMaxAmount?: number | string;
+  everydayWithdrawFreeCount?: number | string;
+  withdrawFee?: number | string;
+  todayWithdrawNum?: number | string;
+  todayWithdrawAmount?: number | string;
 }
 
 /** A title → address or number table, one address or number, or nothing. */

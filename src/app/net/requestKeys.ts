@@ -180,7 +180,7 @@ const requests = {
   BIND_OMBRIX: ['changes', '/api_talvix/OMBRIXDeepBind/bind'],
   GET_OMBRIX_URL: ['reads', '/api_talvix/OMBRIXDeepBind/getOmUrl'],
   GET_OMBRIX_BALANCE: ['reads', '/api_talvix/OMBRIXDeepBind/getBalance'],
-  GET_OMBRIX_TOKEN: ['reads', '/api_talvix/OMBRIXDeepBind/getOmUserToken'],
+  GET_OMBRIX_TOKEN: ['changes', '/api_talvix/OMBRIXDeepBind/getOmUserToken'],
   BONUSDETAIL: ['reads', 'api_digital/Account/bonusDetails'],
   FINAL_BET: ['changes', '/api_digital/Bet/bet'],
   GETCOLLECTIONS: ['reads', 'api_digital/Keep/getKeepPlayList'],

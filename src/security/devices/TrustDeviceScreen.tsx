@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
 import type { TrustedDevice } from '@/app/session/trustDevice';
@@ -15,7 +16,6 @@ import { Screen } from '@/ui/screen/Screen';
 import { Spinner } from '@/ui/screen/Spinner';
 import { space } from '@/ui/tokens/look';
 import { Lead } from '../shared/Form';
-import { useLoad } from '../shared/useLoad';
 
 const MOST_DEVICES = 3;
 

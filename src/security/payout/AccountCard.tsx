@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Card } from '@/ui/screen/Card';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
-import { PayoutPicture } from './PayoutPicture';
+import { PayoutPicture } from '@/wallet/payout/PayoutPicture';
 
 export interface ShownAccount {
   image?: string;

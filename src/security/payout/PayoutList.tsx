@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Outcome } from '@/app/lib/outcome';
 import { useStores } from '@/app/lib/stores';
+import { useLoad } from '@/app/lib/useLoad';
 import { ContactButton } from '@/app/session/ContactButton';
 import { Press } from '@/ui/controls/Press';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -17,7 +18,6 @@ import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { toBindingForm } from '@/wallet/payout/fundPasswordFirst';
-import { useLoad } from '../shared/useLoad';
 import { AccountCard, type ShownAccount } from './AccountCard';
 
 interface Props {

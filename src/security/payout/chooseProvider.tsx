@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import type { Outcome } from '@/app/lib/outcome';
+import { useLoad } from '@/app/lib/useLoad';
 import { showSheet } from '@/ui/dialogs/sheet';
 import { Row } from '@/ui/lists/Row';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
 import { corners } from '@/ui/tokens/look';
+import { PayoutPicture } from '@/wallet/payout/PayoutPicture';
 import type { PayoutAccount } from '@/wallet/payout/payoutAccount';
-import { useLoad } from '../shared/useLoad';
-import { PayoutPicture } from './PayoutPicture';
 
 interface Choice<Provider> {
   title: string;

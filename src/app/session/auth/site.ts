@@ -45,7 +45,7 @@ class Site {
     return result.data;
   }
 
-  getRechargeIntroduction(terminal: string): Promise<Outcome> {
+  getRechargeIntroduction(terminal?: string): Promise<Outcome> {
     return outcomeOf(async () => {
       const body = { terminal, siteType };
       const reply = await post<{ introduction?: string }>('RECHARGEINTRODUCTION', body);

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
-import type { Outcome } from '@/app/lib/outcome';
+import type { Outcome } from './outcome';
 
 export interface Load {
   /** Undefined once it has arrived: only then does an empty list mean that there is nothing. */
