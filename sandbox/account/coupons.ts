@@ -32,7 +32,8 @@ export const written = ({ expires, used, ...coupon }: Coupon) => ({
 export function usableCoupon(account: Account, { body, now }: Call, use: Coupon['useType'], stake: number) {
   if (!body.couponId) return undefined;
   const coupon = account.coupons.find(({ id }) => id === Number(body.couponId));
-  const fits = coupon && !coupon.used && coupon.expires > now && [use, 'allBet', 'unlimit'].includes(coupon.useType);
+  const uses = use === 'recharge' ? [use, 'unlimit'] : [use, 'allBet', 'unlimit'];
+  const fits = coupon && !coupon.used && coupon.expires > now && uses.includes(coupon.useType);
   if (!fits || stake < coupon.thresholdAmount * 1000) throw new Refusal(103025, '优惠券不可用');
   return coupon;
 }

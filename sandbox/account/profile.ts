@@ -2,8 +2,8 @@ import { type Account, writtenTime, yuan } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { userRebates } from '../lottery/lotteries';
 import { avatars } from '../site/pictures';
-
-const PAGE = 15;
+import { withdrawLimits } from '../wallet/limits';
+import { monthPage } from '../wallet/monthPage';
 
 /** The kinds of movement that players can filter by. Whatever has another reason counts as the last. */
 const REASONS = ['充值', '提现', '投注', '派奖', '额度转换', '其他'];
@@ -37,7 +37,7 @@ const userInfo = (account: Account) => ({
 });
 
 export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
-  'api/Account/getUserInfo': (call) => userInfo(signedIn(call)),
+  'api/Account/getUserInfo': (call) => ({ ...withdrawLimits(signedIn(call), call.now), ...userInfo(signedIn(call)) }),
   'api/Account/getBalance': (call) => balances(signedIn(call)),
 
   // Odds follow from the rebate, so guests are told too.
@@ -75,7 +75,7 @@ export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
 
   'api/Account/detailTypes': () => REASONS.map((typeName, i) => ({ typeId: i + 1, typeName })),
   'api/Account/detailRecords': (call) => {
-    const { typeId, startDate, endDate, page = 1 } = call.body;
+    const { startDate, endDate } = call.body;
     const rows = signedIn(call)
       .movements.map(({ amount, reason, at }) => ({
         typeId: typeOf(reason),
@@ -84,10 +84,8 @@ export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
         amount: amount / 1000,
         remark: '',
       }))
-      .filter((row) => !typeId || row.typeId === typeId)
       .filter(({ time }) => !startDate || time.slice(0, 10) >= String(startDate))
       .filter(({ time }) => !endDate || time.slice(0, 10) <= String(endDate));
-    const first = (Number(page) - 1) * PAGE;
-    return { result: rows.slice(first, first + PAGE), totalPage: Math.ceil(rows.length / PAGE) };
+    return monthPage(rows, call.body);
   },
 });

@@ -17,13 +17,6 @@ const siteConfig = ({ origin, pages }: Call) => ({
   interactivehallName: '互动大厅',
 });
 
-const withdrawType = [
-  { id: 1, name: '银行卡', status: 1 },
-  { id: 2, name: '支付宝', status: 1 },
-  { id: 3, name: 'USDT', status: 1 },
-  { id: 6, name: 'Ombrix', status: 1 },
-];
-
 export const siteRoutes = (switches: Switches): Routes => ({
   'api/General/getTimestamp': ({ now }) => ({ timestamp: Math.floor(now / 1000) }),
   'api/General/getSiteConfig': (call) => ({ ...siteConfig(call), ...switches }),
@@ -41,7 +34,4 @@ export const siteRoutes = (switches: Switches): Routes => ({
     showCheck: 1,
     checkTime: 30,
   }),
-
-  'api/Withdraw/getWithdrawConfig': () => ({ withdrawType, showWithdrawType: withdrawType }),
-  'api/Withdraw/getDirectConfig': () => ({ isDirect: 0 }),
 });

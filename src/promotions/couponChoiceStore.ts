@@ -62,6 +62,11 @@ class CouponChoiceStore {
     if (!fitsAmount(couponAmount, thresholdAmount, amount)) chosenCoupon.clear();
   }
 
+  /** A coupon has gone with an order: it is neither chosen nor offered any more. */
+  spend(couponId: Coupon['id']) {
+    this.takeCoupons(this.orignCouponList.filter(({ id }) => String(id) !== String(couponId)));
+  }
+
   private takeCoupons(coupons: Coupon[]) {
     this.orignCouponList = coupons;
     this.dropUnfitChoice();

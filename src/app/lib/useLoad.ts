@@ -8,7 +8,7 @@ export interface Load {
 }
 
 /** Runs a store's load when the screen opens, and tells how far it is. */
-export function useLoad(load: () => Promise<Outcome>): Load {
+export function useLoad(load: () => Promise<Outcome<unknown>>): Load {
   const [state, setState] = useState<Load['state']>('loading');
   const retry = useCallback(async () => {
     setState('loading');

@@ -3,26 +3,6 @@
  * `routes.ts` of its feature; with the last of them this file goes.
  */
 const unbuiltRoutes = [
-  // wallet
-  'Recharge',
-  'RechargeInsteadWithdraw',
-  'MerchantList',
-  'TransferForm',
-  'RechargeViaQrcode',
-  'FriendRecharge',
-  'RechargeResult',
-  'WithDraw',
-  'WithDrawRef',
-  'RechargeRecordList',
-  'RechargeInstruction',
-  'WithDrawRecordList',
-  'AccountDetails',
-  'WithDrawCheckList',
-  'SubmitPayInfo',
-  'OneKeyTransfer',
-  'RechargeCashier',
-  'USDTRechargeResult',
-  'USDTCodeRechargeResult',
   // agent
   'AboutAgent',
   'AgentCenter',

@@ -170,6 +170,6 @@ const styles = StyleSheet.create({
     height: StyleSheet.hairlineWidth,
     backgroundColor: surfaces.line,
   },
-  end: { alignItems: 'flex-end', marginLeft: 10 },
+  end: { maxWidth: '60%', alignItems: 'flex-end', marginLeft: 10 },
   sum: { fontWeight: '500' },
 });

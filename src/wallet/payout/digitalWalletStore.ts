@@ -57,13 +57,12 @@ class DigitalWalletStore {
   }
 
   getBindAddressList(): Promise<Outcome> {
-    return marked(this, 'loading', async () => {
-      const categories = await this.getAllCategories();
-      const rows = await this.getBindedAddrs({});
-      runInAction(() => {
-        this.bindAddrList = rows.map((row) => ({ ...row, ...categories.find((one) => belongsTo(row, one)) }));
-      });
-    });
+    return marked(this, 'loading', async () => this.loadAddresses(await this.getAllCategories()));
+  }
+
+  /** The same for whoever loads wallets and chains himself, and can do without one of the two. */
+  getAddressesOfKnown(): Promise<Outcome> {
+    return marked(this, 'loading', () => this.loadAddresses(this.knownCategories));
   }
 
   getUnbindAddrCategories(): Promise<Outcome> {
@@ -89,6 +88,17 @@ class DigitalWalletStore {
     return changeBinding(binding, this.reloadAddresses);
   }
 
+  private get knownCategories(): AddressCategory[] {
+    return [...this.digitalWalletList, ...(bankCard.usdt.item ?? [])];
+  }
+
+  private async loadAddresses(categories: AddressCategory[]) {
+    const rows = await this.getBindedAddrs({});
+    runInAction(() => {
+      this.bindAddrList = rows.map((row) => ({ ...row, ...categories.find((one) => belongsTo(row, one)) }));
+    });
+  }
+
   private async reloadAddresses() {
     await forgetReplies('GET_BIND_ADDR_LIST', cacheConfig.GET_BIND_ADDR);
     await this.getBindAddressList();
@@ -98,7 +108,7 @@ class DigitalWalletStore {
   private async getAllCategories(): Promise<AddressCategory[]> {
     const [wallets] = await Promise.all([this.getDigitalWalletList(), bankCard.getUSDT()]);
     if (!wallets.ok) throw wallets.error;
-    return [...this.digitalWalletList, ...(bankCard.usdt.item ?? [])];
+    return this.knownCategories;
   }
 
   private async getBindedAddrs(body?: Record<string, never>): Promise<PayoutAccount[]> {

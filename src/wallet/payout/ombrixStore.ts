@@ -15,10 +15,15 @@ interface OmbrixAddresses {
 class OmbrixStore {
   loading = false;
   urlLoading = false;
+  tokenLoading = false;
   bindAddr: PayoutAccount = {};
   /** The server has told this user's binding; before that `isBind` says nothing. */
   hasAnswer = false;
   ombrixURLs: OmbrixAddresses = {};
+  /** His coins. */
+  balance: number | string = 0;
+  /** Opens the wallet's web page once. It is never stored. */
+  token = '';
 
   constructor() {
     makeAutoObservable(this, { bindAddr: observableRef, ombrixURLs: observableRef }, { autoBind: true });
@@ -48,7 +53,28 @@ class OmbrixStore {
     });
   }
 
+  getBalance(): Promise<Outcome> {
+    return marked(this, 'urlLoading', async () => {
+      const reply = await post<{ balance?: number | string }>('GET_OMBRIX_BALANCE');
+      runInAction(() => {
+        this.balance = reply?.balance ?? 0;
+      });
+    });
+  }
+
+  getToken({ fundsPassword }: { fundsPassword: string }): Promise<Outcome> {
+    this.token = '';
+    return marked(this, 'tokenLoading', async () => {
+      const reply = await post<{ token?: string }>('GET_OMBRIX_TOKEN', { fundsPassword });
+      runInAction(() => {
+        this.token = reply?.token ?? '';
+      });
+    });
+  }
+
   private forgetUser() {
+    this.balance = 0;
+    this.token = '';
     this.bindAddr = {};
     this.hasAnswer = false;
     this.ombrixURLs = {};

@@ -1,39 +1,147 @@
+import dayjs from 'dayjs';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { SITE_CONFIG } from '@/app/lib/appConstants';
+import { asList } from '@/app/lib/asList';
+import { getRandomInt } from '@/app/lib/coreUtils';
+import { joinStores } from '@/app/lib/joinStores';
+import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
-import type { Switch } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
+import { goBack, navigate } from '@/app/navigation/navigation';
 import { post } from '@/app/net/httpClient';
+import { auth } from '@/app/session/auth';
+import { MoneyRecords } from '@/app/session/moneyRecords';
+import { platformName } from '@/platform/platformName';
+import { directRecharge } from '../direct/directRecharge';
+import type { RechargeRecord } from '../records/records';
+import { depositOrders } from './depositOrders';
+import { INITAIL_USDT_RECHARGE, INITIAL_RECHARGE_GROUP, INITIAL_SELECTED_MERCHANT } from './initialRecords';
+import { ACTION_TYPE, type RechargeGroup, type RechargeMerchant } from './merchant';
+import type { PlacedOrder } from './placedOrder';
 
-/** Money that could be withdrawn may be put to play without the way over a bank. */
-interface DirectRechargeConfig {
-  isDirect?: Switch;
-  accountBalance?: number | string;
-  allowWithdrawAmount?: number | string;
-  directDiscountPercentage?: number | string;
-  directDiscountMaxAmount?: number | string;
-}
+export const TRANSFER_TIME = 'YYYY-MM-DD HH:mm:ss';
 
+/** The form of a bank transfer. Its time is the phone's. */
+const emptyForm = () => ({ userName: '', amount: '', rechargeDate: dayjs().format(TRANSFER_TIME) });
+
+/** The road of a deposit: what the server offers, and what the player has chosen so far. */
 class RechargeStore {
-  rechargeInsteadWithdrawConfig: DirectRechargeConfig = {};
+  /** The `previousPage` of the pages that the cashier opens. */
+  readonly RECHARGE_CASHIER = 'RECHARGE_CASHIER';
+  loading = true;
+  rechargeTypeList: RechargeGroup[] = [];
+  bankList: unknown[] = [];
+  typeList: unknown[] = [];
+  selectedRechargeGroup = INITIAL_RECHARGE_GROUP;
+  selectedMerchant = INITIAL_SELECTED_MERCHANT;
+  /** A USDT merchant with the chosen chain or the locked rate laid over it. */
+  selectedUSDTRecharge: RechargeMerchant = INITAIL_USDT_RECHARGE;
+  placedOrder?: PlacedOrder = undefined;
+  companyModeAttrs = emptyForm();
 
   constructor() {
-    makeAutoObservable(this, { rechargeInsteadWithdrawConfig: observableRef }, { autoBind: true });
-    userBound(this.resetRIWConfig);
+    makeAutoObservable(
+      this,
+      {
+        RECHARGE_CASHIER: false,
+        rechargeTypeList: observableRef,
+        selectedRechargeGroup: observableRef,
+        selectedMerchant: observableRef,
+        selectedUSDTRecharge: observableRef,
+        placedOrder: observableRef,
+      },
+      { autoBind: true },
+    );
+    userBound(this.forgetUser);
   }
 
-  /** Quiet: without an answer the entry is simply not offered. */
-  getRechargeInsteadWithdrawConfig(): Promise<Outcome> {
-    return outcomeOf(async () => {
-      const config = await post<DirectRechargeConfig>('GET_APPLY_DIRECT_CONFIG', {}, { quiet: true });
-      runInAction(() => {
-        this.rechargeInsteadWithdrawConfig = config ?? {};
-      });
+  getTypeList(query: { terminal: string }): Promise<Outcome> {
+    this.rechargeTypeList = [];
+    return marked(this, 'loading', () => this.load('rechargeTypeList', post('GETMERCHANTGROUP', query)));
+  }
+
+  getBankList(): Promise<Outcome> {
+    return outcomeOf(() => this.load('bankList', post('BANKLIST')));
+  }
+
+  getRechargeTypeList(): Promise<Outcome> {
+    return outcomeOf(() => this.load('typeList', post('RECHARGETYPE')));
+  }
+
+  /** Those of a group as they are offered this time. */
+  getMerchants(groupId: number | undefined): Promise<Outcome<RechargeMerchant[]>> {
+    const body = { groupId, checkUserBank: this.selectedRechargeGroup.checkUserBank, terminal: platformName };
+    return outcomeOf(async () =>
+      preProcessData(asList(await post<RechargeMerchant[]>('RECHARGEGROUP', body, { numbers: ['actionType'] }))),
+    );
+  }
+
+  updateSelectedRechargeGroup(group: RechargeGroup) {
+    this.selectedRechargeGroup = group;
+  }
+
+  resetSelectedRechargeGroup() {
+    this.selectedRechargeGroup = INITIAL_RECHARGE_GROUP;
+  }
+
+  updateSelectedMerchant(merchant: RechargeMerchant) {
+    this.selectedMerchant = merchant;
+  }
+
+  resetSelectedMerchant() {
+    this.selectedMerchant = INITIAL_SELECTED_MERCHANT;
+  }
+
+  onSelectedUSDTRecharge(merchant: RechargeMerchant) {
+    this.selectedUSDTRecharge = merchant;
+  }
+
+  setPlacedOrder(order: PlacedOrder | undefined) {
+    this.placedOrder = order;
+  }
+
+  setCompanyModeAttrs(change: Partial<ReturnType<typeof emptyForm>>) {
+    this.companyModeAttrs = { ...this.companyModeAttrs, ...change };
+  }
+
+  resetCompanyModeAttrs() {
+    this.companyModeAttrs = emptyForm();
+  }
+
+  /** From a page of the cashier's past it and the merchants to the recharge centre; from any other one card back. */
+  goBackRecharge({ previousPage }: { previousPage?: string } = {}) {
+    if (previousPage === this.RECHARGE_CASHIER) navigate('Recharge');
+    else goBack();
+  }
+
+  private async load(list: 'rechargeTypeList' | 'bankList' | 'typeList', request: Promise<never[] | undefined>) {
+    const rows = asList(await request);
+    runInAction(() => {
+      this[list] = rows;
     });
   }
 
-  resetRIWConfig() {
-    this.rechargeInsteadWithdrawConfig = {};
+  private forgetUser() {
+    this.rechargeTypeList = [];
+    this.resetSelectedRechargeGroup();
+    this.resetSelectedMerchant();
+    this.resetCompanyModeAttrs();
+    this.onSelectedUSDTRecharge(INITAIL_USDT_RECHARGE);
+    this.setPlacedOrder(undefined);
   }
 }
 
-export const recharge = new RechargeStore();
+/** A site may spread transfers over its bank accounts: each visit then shows one of them, after the other merchants. */
+function preProcessData(merchants: RechargeMerchant[]): RechargeMerchant[] {
+  if (auth.siteConfig.bankTransferSwitch !== SITE_CONFIG.BANK_TRANSFER_SWITCH_ENUM.OPEN) return merchants;
+  const accounts = merchants.filter(({ actionType }) => actionType === ACTION_TYPE.BANK_ACCOUNT);
+  const drawn = accounts[getRandomInt(0, accounts.length)];
+  return drawn ? [...merchants.filter((one) => !accounts.includes(one)), drawn] : merchants;
+}
+
+export const recharge = joinStores(
+  new RechargeStore(),
+  depositOrders,
+  directRecharge,
+  new MoneyRecords<RechargeRecord>('RECHARGERECORDS', 'RECHARGETYPES'),
+);

@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { isOn } from '@/app/lib/records';
+import { useStores } from '@/app/lib/stores';
+import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { couponChoice } from '@/promotions/couponChoiceStore';
+import { Row } from '@/ui/lists/Row';
+import { Txt } from '@/ui/text/Txt';
+import { rechargeFormStyles } from '../rechargeFormStyles';
+
+/** Shows once the amount makes a coupon usable. An amount that is emptied to be typed anew drops no choice. */
+export const DepositCouponRow = observer(function DepositCouponRow(props: { amount: string; disabled: boolean }) {
+  const { amount, disabled } = props;
+  const { siteConfig, user } = useStores().auth;
+  const { couponAmount } = chosenCoupon;
+  const split = () => (amount === '' ? undefined : void couponChoice.filterList('recharge', Number(amount)));
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another amount splits them anew
+  useEffect(split, [amount]);
+  useReturn(split);
+
+  const hasCoupons = Number(siteConfig.couponSwitch) === 1 && !isOn(user.blockList?.coupon);
+  if (!hasCoupons || couponChoice.couponList.length === 0) return null;
+  return (
+    <Row
+      title="优惠券"
+      value={<Txt tone={couponAmount ? 'primary' : 'muted'}>{couponAmount ? `优惠${couponAmount}元` : '选择'}</Txt>}
+      line={false}
+      disabled={disabled}
+      style={rechargeFormStyles.apart}
+      onPress={() => navigate('CouponChoice')}
+    />
+  );
+});

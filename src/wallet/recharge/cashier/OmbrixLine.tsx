@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { watchTop } from '@/app/navigation/navigation';
+import { TextButton } from '@/ui/controls/buttons';
+import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { showToast } from '@/ui/dialogs/toast';
+import { openAddress } from '@/ui/outside/openAddress';
+import { Txt } from '@/ui/text/Txt';
+import { space } from '@/ui/tokens/look';
+import { OMBRIX_APP, ombrix } from '@/wallet/payout/ombrixStore';
+import { askPassword } from '@/wallet/shared/askPassword';
+import { tellFailure } from '@/wallet/shared/tellFailure';
+
+/** Its app where the phone has it, else its web page. */
+async function openWallet(token: string): Promise<boolean> {
+  if (!token) return false;
+  if ((await openAddress(OMBRIX_APP)).ok) return true;
+  if (!ombrix.ombrixURLs.webURL) await ombrix.getOmbrixURLs();
+  const { webURL } = ombrix.ombrixURLs;
+  return Boolean(webURL) && (await openAddress(`${webURL}?token=${encodeURIComponent(token)}`)).ok;
+}
+
+function buyCoins() {
+  const isOnTop = watchTop();
+  return askPassword({
+    title: '请输入Ombrix安全支付密码',
+    async submit(fundsPassword) {
+      const result = await ombrix.getToken({ fundsPassword });
+      if (!result.ok) tellFailure(result.error);
+      else if (isOnTop() && !(await openWallet(ombrix.token))) showToast('error');
+    },
+  });
+}
+
+/** The coins in the player's Ombrix wallet, and the way to buy more. */
+export const OmbrixLine = observer(function OmbrixLine() {
+  useEffect(() => void ombrix.getBalance(), []);
+  return (
+    <View style={styles.line}>
+      <View style={styles.balance}>
+        <Txt tone="muted" figures>
+          O币数量：{ombrix.balance}
+        </Txt>
+        <RefreshSpinner size={15} onSpin={() => ombrix.getBalance()} />
+      </View>
+      <TextButton text="立即购买O币" onPress={buyCoins} />
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  line: { flexDirection: 'row', alignItems: 'center', margin: space.regular },
+  balance: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
+});

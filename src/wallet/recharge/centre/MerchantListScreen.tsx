@@ -1,0 +1,69 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import type { Outcome } from '@/app/lib/outcome';
+import { useStores } from '@/app/lib/stores';
+import { useLoad } from '@/app/lib/useLoad';
+import { navigate, watchTop } from '@/app/navigation/navigation';
+import { useParams } from '@/app/navigation/params';
+import { useReturn } from '@/app/navigation/useReturn';
+import { couponChoice } from '@/promotions/couponChoiceStore';
+import { showAlert } from '@/ui/dialogs/alerts';
+import { Screen } from '@/ui/screen/Screen';
+import { tellFailure } from '@/wallet/shared/tellFailure';
+import { walletStores } from '@/wallet/stores';
+import { isOmbrix, type RechargeMerchant } from '../merchant';
+import { RechargeHeader } from '../parts';
+import { useOwnCoupon } from '../useOwnCoupon';
+import { MerchantRows } from './MerchantRows';
+
+/** The cashier splits them by its amount. */
+const loadCoupons = () => void couponChoice.getCouponList('recharge', 0);
+
+const askToBindOmbrix = () =>
+  void showAlert({ title: '请先完成Ombrix绑定', buttons: [{ text: '去绑定', onPress: () => navigate('Ombrix') }] });
+
+export function MerchantListScreen() {
+  const { groupId, groupName } = useParams('MerchantList');
+  const { recharge, ombrix } = useStores(walletStores);
+  const [merchants, setMerchants] = useState<RechargeMerchant[]>([]);
+  const binding = useRef<Promise<Outcome>>(undefined);
+  useOwnCoupon();
+  useEffect(() => {
+    binding.current = ombrix.getBindedOmbrixAddrs();
+    loadCoupons();
+    recharge.resetSelectedMerchant();
+  }, [ombrix, recharge]);
+  useReturn(loadCoupons);
+  const { state, retry } = useLoad(
+    useCallback(async () => {
+      const result = await recharge.getMerchants(groupId);
+      if (result.ok) setMerchants(result.data);
+      return result;
+    }, [recharge, groupId]),
+  );
+
+  /** Only the server's answer can say that he has no wallet. */
+  async function hasOmbrix(isOnTop: () => boolean): Promise<boolean> {
+    await binding.current;
+    const answer = ombrix.hasAnswer ? undefined : await ombrix.getBindedOmbrixAddrs();
+    if (!isOnTop()) return false;
+    if (answer && !answer.ok) tellFailure(answer.error);
+    else if (!ombrix.isBind) askToBindOmbrix();
+    return ombrix.isBind;
+  }
+
+  async function goToCashier(merchant: RechargeMerchant) {
+    if (isOmbrix(merchant) && !(await hasOmbrix(watchTop()))) return;
+    recharge.updateSelectedMerchant({ ...merchant });
+    navigate('RechargeCashier');
+  }
+
+  return (
+    <Screen
+      header={<RechargeHeader title={groupName} />}
+      state={state ?? (merchants.length === 0 ? 'empty' : undefined)}
+      onRetry={retry}
+    >
+      <MerchantRows merchant={merchants} onSelected={goToCashier} />
+    </Screen>
+  );
+}

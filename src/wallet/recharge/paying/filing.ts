@@ -1,0 +1,29 @@
+import dayjs from 'dayjs';
+import { toServerText } from '@/app/lib/serverTime';
+import { navigate } from '@/app/navigation/navigation';
+import { trustDevice } from '@/app/session/trustDevice';
+import { showConfirm } from '@/ui/dialogs/alerts';
+import { showToast } from '@/ui/dialogs/toast';
+import type { PlacedOrder } from '../placedOrder';
+
+// What the forms share on which a transfer is reported.
+
+/** A time of the phone's as the server's clock had it, with seconds only if it has them. */
+export const inServerZone = (phoneTime: string) => toServerText(dayjs(phoneTime).valueOf()).slice(0, phoneTime.length);
+
+/** Runs `leave` if the player agrees to lose what the page holds. */
+export async function askBeforeLeaving(leave: () => void) {
+  if (await showConfirm({ title: '返回将清空信息，是否确认？' })) leave();
+}
+
+/** Tells of the success and leads to the records, from where there is no way back to the form. */
+export function endFiling(order: PlacedOrder, requestKey: string, isOnTop: () => boolean) {
+  order.markFiled();
+  showToast('提单成功', {
+    onHidden() {
+      if (!isOnTop()) return;
+      navigate('RechargeRecordList', { preventBack: true });
+      void trustDevice.showModalOrTo(requestKey);
+    },
+  });
+}

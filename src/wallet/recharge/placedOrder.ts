@@ -1,0 +1,32 @@
+import { makeAutoObservable } from 'mobx';
+import type { Figure, FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
+
+interface Sequel {
+  /** What the server has answered, where the cashier has sent an order. */
+  reply?: RechargeOrder;
+  /** Whom a friend pay goes to. */
+  account?: FriendPayAccount;
+}
+
+/** What the cashier hands to the page on which a deposit is paid. */
+export class PlacedOrder {
+  readonly reply: RechargeOrder;
+  readonly account: FriendPayAccount;
+  /** Its transfer has been reported. A second report would be a second deposit. */
+  isFiled = false;
+
+  constructor(
+    readonly merchant: RechargeMerchant,
+    /** In yuan; in coins for USDT. */
+    readonly amount: Figure,
+    { reply = {}, account = {} }: Sequel = {},
+  ) {
+    this.reply = reply;
+    this.account = account;
+    makeAutoObservable(this, { merchant: false, amount: false, reply: false, account: false });
+  }
+
+  markFiled() {
+    this.isFiled = true;
+  }
+}

@@ -1,0 +1,7 @@
+import { auth } from '@/app/session/auth';
+import { showContactService } from '@/ui/dialogs/contactService';
+import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
+
+/** The password box, with customer service for whoever has forgotten his. */
+export const askPassword = (options: Parameters<typeof PasscodeSheet>[0]) =>
+  PasscodeSheet({ ...options, onService: () => showContactService(auth.siteConfig) });

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect } from 'react';
+import { useStores } from '@/app/lib/stores';
+import { useLoad } from '@/app/lib/useLoad';
+import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
+import { TextButton } from '@/ui/controls/buttons';
+import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
+import { PageHeader } from '@/ui/screen/PageHeader';
+import { Screen } from '@/ui/screen/Screen';
+import { LoadingView } from '@/ui/screen/Spinner';
+import { BalanceLine } from '../shared/SumEntry';
+import { walletStores } from '../stores';
+import { WithdrawForm } from './WithdrawForm';
+import { WithdrawTypeTabs } from './WithdrawTypeTabs';
+
+const LimitsButton = () => <TextButton text="限额说明" tone="white" onPress={() => navigate('WithDrawRef')} />;
+
+export const WithDrawScreen = observer(function WithDrawScreen() {
+  const { auth, withDraw } = useStores(walletStores);
+  const { state, retry } = useLoad(withDraw.init);
+  const type = withDraw.params.selectTypeIndex;
+  useEffect(() => {
+    withDraw.clearParams();
+    return withDraw.clearParams;
+  }, [withDraw]);
+  // A login in between has emptied everything.
+  useReturn(() => void (auth.isLogin && type === 0 && retry()));
+  const waiting = state ?? withDraw.stateOf(type);
+
+  return (
+    <Screen scroll={false} header={<PageHeader headerTitle="提款" headerRight={() => <LimitsButton />} />}>
+      <BalanceLine balance={auth.user.accountBalance} withdrawable={auth.user.allowWithdrawAmount} />
+      {state ? null : <WithdrawTypeTabs />}
+      {waiting === 'loading' ? (
+        <LoadingView />
+      ) : waiting === 'failed' ? (
+        <FailedView text="加载失败，请重试" hint="" onRetry={state ? retry : withDraw.loadLists} />
+      ) : type === 0 ? (
+        <EmptyView text="无可提现方式" />
+      ) : (
+        <WithdrawForm key={type} />
+      )}
+    </Screen>
+  );
+});
