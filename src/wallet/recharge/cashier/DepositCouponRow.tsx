@@ -16,7 +16,6 @@ export const DepositCouponRow = observer(function DepositCouponRow(props: { amou
   const { siteConfig, user } = useStores().auth;
   const { couponAmount } = chosenCoupon;
   const split = () => (amount === '' ? undefined : void couponChoice.filterList('recharge', Number(amount)));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another amount splits them anew
   useEffect(split, [amount]);
   useReturn(split);
 

@@ -1,0 +1,175 @@
+import { act, screen } from '@testing-library/react-native/pure';
+import { runInAction } from 'mobx';
+import { currentRouteName } from '@/app/navigation/navigation';
+import { auth } from '@/app/session/auth';
+import { payoutsOf } from '../../sandbox/security/payouts';
+import { ADDRESSES, startWalletPhone, type WalletPhone } from './walletPhone';
+
+jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
+  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
+  measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 700 }),
+  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 700 }),
+  measureItemLayout: () => ({ x: 0, y: 0, width: 390, height: 65 }),
+}));
+jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
+jest.setTimeout(120_000);
+
+const RATE_NOTE = /汇率为 1:1/;
+let phone: WalletPhone;
+
+beforeAll(async () => {
+  phone = await startWalletPhone();
+});
+afterAll(() => phone.close());
+
+/** Types the amount under the chosen type and confirms it on the keypad. */
+async function ask(amount: string, ...choices: (string | RegExp)[]) {
+  await phone.open('WithDraw');
+  for (const choice of choices) await phone.press(choice);
+  await phone.press('提现金额');
+  await phone.type(amount);
+  await phone.press('确认');
+}
+
+async function givePassword(password = '123456') {
+  await phone.type(password);
+  await phone.press('确认');
+}
+
+const asksPassword = () => phone.shows('请输入资金密码');
+
+test.each([
+  [['华岳银行'], { withdrawType: 1, userBankId: 2 }],
+  [['支付宝'], { withdrawType: 2, userBankId: 7 }],
+  [['數字貨幣'], { withdrawType: 3, usdtType: 21, usdtAddress: ADDRESSES.usdt }],
+  [['数字钱包'], { withdrawType: 5, userBankId: 11, usdtAddress: ADDRESSES.wallet }],
+  [['Ombrix', '地址:om123'], { withdrawType: 6, userBankId: 8 }],
+  [['加密货币'], { withdrawType: 9, userBankId: null }],
+])('a withdrawal to %j goes where the screen says', async (choices, target) => {
+  await phone.enter();
+  await ask('120', ...choices);
+  if ('usdtAddress' in target) {
+    expect([phone.shows(String(target.usdtAddress)), phone.shows(RATE_NOTE)]).toEqual([
+      true,
+      target.withdrawType === 5,
+    ]);
+    await phone.press('确定');
+  }
+  await givePassword();
+  expect(phone.sent('WITHDRAWALS')).toEqual([{ amount: '120', fundsPassword: '123456', ...target }]);
+  expect([phone.toast(), currentRouteName(), auth.accountBalance]).toEqual(['提款成功', 'Home', 880]);
+  expect(phone.takeTroubles()).toEqual([]);
+});
+
+test.each([
+  ['0', [], '请输入提现金额'],
+  ['120.5', [], '请输入整数'],
+  ['1001', [], '可提取金额为1000'],
+  ['120', ['Ombrix'], '请选择提款账户'],
+])('%s to %j is refused before the password', async (amount, choices, toast) => {
+  await phone.enter();
+  await ask(amount, ...choices);
+  expect([phone.toast(), asksPassword()]).toEqual([toast, false]);
+});
+
+test('a wrong password can be put right; after no answer the box closes and the form stays', async () => {
+  await phone.enter();
+  await ask('120');
+  await givePassword('12345');
+  expect([phone.toast(), asksPassword()]).toEqual([expect.stringContaining('资金密码错误'), true]);
+  phone.fault('WITHDRAWALS', { booked: true, status: 502 });
+  await givePassword('6');
+  expect(phone.toast()).toBe('网络异常，提款结果未知，请先查看提现记录');
+  await phone.until(() => !asksPassword());
+  expect(screen.getByLabelText('提现金额 120')).toBeTruthy();
+
+  await phone.press('下一步');
+  expect(screen.getByLabelText('密码，已输入0位')).toBeTruthy();
+  await givePassword();
+  await phone.press('取消');
+  expect([phone.ledger().withdrawals.length, auth.accountBalance]).toEqual([1, 880]);
+});
+
+test('a list that fails or is late holds up only the types that need it', async () => {
+  await phone.enter();
+  phone.fault('GET_DIGITAL_WALLET_LIST', { errorcode: 100009 });
+  phone.fault('GETALIPAY', { errorcode: 100009 });
+  const answerAddresses = phone.hold('GET_BIND_ADDR_LIST');
+  await phone.open('WithDraw');
+  expect(phone.shows('江南商业银行')).toBe(true);
+  await answerAddresses();
+  await phone.press('數字貨幣');
+  expect(phone.shows(ADDRESSES.usdt)).toBe(true);
+  await phone.press('支付宝');
+  expect([phone.shows('加载失败，请重试'), phone.shows(/您还没有绑定/)]).toEqual([true, false]);
+  await phone.press('重新加载');
+  expect(phone.shows(/帳號： 138/)).toBe(true);
+});
+
+test('an address of an unknown category is lent to nobody, and Alipay shows without a card', async () => {
+  const player = await phone.enter();
+  const stray = { id: 12, bankId: 99, address: 'OfAnotherCurrency00001' };
+  payoutsOf(player).addresses.push(stray);
+  await phone.open('WithDraw');
+  await phone.press('数字钱包');
+  await phone.press('星桥钱包');
+  expect([phone.shows(stray.address), phone.shows('您还没有绑定的地址！')]).toEqual([false, true]);
+
+  await act(async () => auth.editUser({ isBindBank: 0 }));
+  await phone.press('支付宝');
+  expect(phone.shows(/帳號： 138/)).toBe(true);
+});
+
+test('where addresses are typed, none goes out empty', async () => {
+  await phone.enter();
+  const { siteConfig } = auth;
+  const setSwitch = (cryptoAddressSwitch: number) =>
+    act(async () => runInAction(() => Object.assign(siteConfig, { cryptoAddressSwitch })));
+  await setSwitch(0);
+  await ask('120', '數字貨幣', 'ERC20');
+  expect([phone.toast(), phone.shows('提币确认')]).toEqual(['输入提币地址', false]);
+  await phone.fill('输入提币地址', ' 0xTypedByHand00000001 ');
+  await phone.press('确认');
+  await phone.press('确定');
+  await givePassword();
+  expect(phone.sent('WITHDRAWALS')).toMatchObject([{ usdtType: 22, usdtAddress: '0xTypedByHand00000001' }]);
+  await setSwitch(1);
+});
+
+test('a payout is confirmed from its record, and counts on the page of limits', async () => {
+  await phone.enter();
+  await ask('120');
+  await givePassword();
+  for (const withdrawal of phone.ledger().withdrawals) withdrawal.at -= 60_000;
+  await phone.open('WithDrawRef');
+  expect(phone.shows('您今日已提款次数为1次，已提现金额为120元')).toBe(true);
+  await phone.open('WithDrawRecordList');
+  await phone.press('待确认收款');
+  await phone.press('已收到');
+  await phone.press('确认');
+  expect(await phone.until(() => phone.shows('已到账') && !phone.shows('已收到'))).toBe(true);
+});
+
+test('a direct recharge goes by the limit of now, and ends in the account details', async () => {
+  const player = await phone.enter({ balance: 9_000_000 });
+  await phone.open('RechargeInsteadWithdraw');
+  await phone.goHome();
+  player.balance = 4_000_000;
+  await phone.open('RechargeInsteadWithdraw');
+  await phone.press('輸入充值金額');
+  await phone.type('4000.1');
+  await phone.press('确认');
+  expect([phone.toast(), phone.shows(/4000\.1 \+ 50 /)]).toEqual(['您可提取金额为4000', true]);
+  for (const _key of '0.1') await phone.press('退格');
+  expect(phone.shows(/400 \+ 6 /)).toBe(true);
+  await phone.press('确认');
+  await givePassword();
+  expect(phone.sent('APPLY_DIRECT')).toEqual([{ amount: '400', fundsPassword: '123456' }]);
+  expect([phone.toast(), currentRouteName(), auth.accountBalance]).toEqual(['操作成功', 'AccountDetails', 4006]);
+  expect([phone.shows('406'), phone.shows('-400')]).toEqual([true, true]);
+
+  await phone.press('筛选');
+  await phone.press('充值');
+  expect(phone.sent('DETAILRECORDS')).toEqual([{ page: 1 }, { typeId: 1, page: 1 }]);
+  expect(phone.shows('-400')).toBe(false);
+});
