@@ -16,6 +16,8 @@ beforeEach(async () => {
   await button('登录').tap();
   await button(/^我的，余额/).waitFor();
   await page.getByRole('tab', { name: '我的' }).last().tap();
+  await button(/每日签到，领取优惠券/).tap();
+  await button(/您的优惠券都在这里/).tap();
 });
 afterEach(() => phone.close());
 

@@ -51,12 +51,13 @@ export async function startWalletPhone() {
     ledger: () => ledgerOf(player),
     toast: () => toastHolder.toast?.text,
     shows: (text: string | RegExp) => screen.queryAllByText(text).length > 0,
+    isDisabled: (label: string) => screen.getByLabelText(label).props.accessibilityState.disabled,
     fault: (key: RequestKey, fault: Omit<Fault, 'path'>) => control.fault({ path: REQUEST_KEYS[key], ...fault }),
     /** The bodies that have arrived, without what every request carries. */
     sent: (key: RequestKey) => requests(key).map(({ body: { nonce: _n, timestamp: _t, ...body } }) => body),
     /** A press that doesn't wait for what it begins. */
     async tap(label: string) {
-      await act(async () => fireEvent.press(screen.getAllByLabelText(label).at(-1) as never));
+      await act(async () => void fireEvent.press(screen.getAllByLabelText(label).at(-1) as never));
       await act(() => new Promise((done) => setTimeout(done, 40)));
     },
     /** The next request of this key leaves only when the answer is called. */

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
-import { toServerText } from '@/app/lib/serverTime';
+import { serverText } from '@/app/lib/serverTime';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -42,7 +42,7 @@ const USDTRechargeResult = observer(function USDTRechargeResult({ order }: { ord
       amount: yuan.toNumber(),
       rechargeAccountId: merchant.id,
       rechargeType: RECHARGE_TYPE.USDT,
-      rechargeDate: toServerText(),
+      rechargeDate: serverText(Date.now()),
       rechargeBankId: 0,
       remark: `${cName} 兑换比例:${exchangeRate} 兑换数量:${coins}${needsId ? ` 交易ID:${transactionId}` : ''}`,
       virtualCurrencyCoins: Number(coins),

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { toServerText } from '@/app/lib/serverTime';
+import { serverText } from '@/app/lib/serverTime';
 import { navigate } from '@/app/navigation/navigation';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showConfirm } from '@/ui/dialogs/alerts';
@@ -9,7 +9,7 @@ import type { PlacedOrder } from '../placedOrder';
 // What the forms share on which a transfer is reported.
 
 /** A time of the phone's as the server's clock had it, with seconds only if it has them. */
-export const inServerZone = (phoneTime: string) => toServerText(dayjs(phoneTime).valueOf()).slice(0, phoneTime.length);
+export const inServerZone = (phoneTime: string) => serverText(dayjs(phoneTime).valueOf()).slice(0, phoneTime.length);
 
 /** Runs `leave` if the player agrees to lose what the page holds. */
 export async function askBeforeLeaving(leave: () => void) {
