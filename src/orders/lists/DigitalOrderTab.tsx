@@ -60,6 +60,7 @@ const DigitalOrderList = observer(function DigitalOrderList(props: { type: Digit
       list={list}
       rowKey={({ id }, place) => id ?? `place ${place}`}
       renderRow={(item) => <DigitalOrderItem item={item} />}
+      newestFirst
       contentStyle={rowStyles.list}
     />
   );

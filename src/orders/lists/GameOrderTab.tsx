@@ -55,6 +55,7 @@ const GameOrderList = observer(function GameOrderList(props: { status: GameBetSt
       list={betHistory.records[status]}
       rowKey={({ orderId }, place) => `${place} ${orderId}`}
       renderRow={(item) => <GameBetItem item={item} />}
+      newestFirst
       contentStyle={rowStyles.list}
     />
   );

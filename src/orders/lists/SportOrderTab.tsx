@@ -66,6 +66,7 @@ const SportOrderList = observer(function SportOrderList(props: { status: SportTa
         rowKind={(item) => (isParlay(item) ? 'parlay' : 'single')}
         renderRow={(item) => <SportOrderItem item={item} />}
         endText="-- 暂无更多数据 --"
+        newestFirst
         contentStyle={rowStyles.list}
       />
     </>
@@ -90,7 +91,11 @@ function lookOf({ orderIsWin, orderStatus = 0, orderWinningBonus }: SportOrderRo
 const SportOrderItem = memo(function SportOrderItem({ item }: { item: SportOrderRow }) {
   const leg = firstLegOf(item) ?? {};
   return (
-    <Press feedback="tint" style={rowStyles.row} onPress={() => openCard('NewSportDetail', { orderId: item.orderId })}>
+    <Press
+      feedback="tint"
+      style={[rowStyles.row, styles.apart]}
+      onPress={() => openCard('NewSportDetail', { orderId: item.orderId })}
+    >
       <View style={styles.upper}>
         <View style={styles.picture}>
           <SportPicture order={item} sport={item.displayType} />
@@ -139,6 +144,7 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     backgroundColor: tones.primary,
   },
+  apart: { marginBottom: space.small },
   upper: { flexDirection: 'row', gap: space.small },
   picture: { width: 20 },
   lines: { flex: 1, gap: 3 },

@@ -57,7 +57,9 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
         onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
         onLayout={(event) => {
           const measured = event.nativeEvent.layout.width;
-          if (measured > 0 && measured !== width) setWidth(measured);
+          // Under another card a browser measures nothing: to scroll by that would choose the first tab.
+          if (measured === 0) return;
+          if (measured !== width) setWidth(measured);
           pager.current?.scrollTo({ x: place * measured, animated: false });
         }}
       >

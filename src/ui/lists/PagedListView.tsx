@@ -26,6 +26,8 @@ export interface ListParts {
   contentStyle?: StyleProp<ViewStyle>;
   /** Whatever else the rows are drawn from. */
   extraData?: unknown;
+  /** New rows come in above and must be seen. Otherwise the rows in view keep their place. */
+  newestFirst?: boolean;
   /** What pulling down does; the list's own refresh when missing. */
   onRefresh?: () => unknown;
 }
@@ -65,7 +67,7 @@ interface PagedRowsProps<Row> extends RowsProps<Row> {
 /** The same for rows that are made from the list's own, such as groups laid out flat. */
 export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<Row>) {
   const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh } = props;
-  const { header, empty, failed, endText, contentStyle, extraData, columns, scroller, onTopRow } = props;
+  const { header, empty, failed, endText, contentStyle, extraData, columns, newestFirst, scroller, onTopRow } = props;
   const { bottom } = useSafeAreaInsets();
   const isScrolled = useRef(false);
   const mayHoldMore = Boolean(isFiltered) && list.state === 'success' && !list.isComplete;
@@ -85,6 +87,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
           extraData={extraData}
           keyExtractor={(row, index) => String(rowKey(row, index))}
           getItemType={rowKind}
+          maintainVisibleContentPosition={newestFirst ? { disabled: true } : undefined}
           renderItem={({ item, index }) => renderRow(item, index)}
           refreshControl={refreshControl}
           ListHeaderComponent={header}

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
 // The entry that leaves the client mounted from one test to the next.
-import { act, fireEvent, render, screen } from '@testing-library/react-native/pure';
+import { act, fireEvent, isHiddenFromAccessibility, render, screen } from '@testing-library/react-native/pure';
 import { currentRouteName, navigate, navigator, resetNavigationTo } from '@/app/navigation/navigation';
 import type { ParamsOf, RouteName } from '@/app/navigation/routes';
 import { connect } from '@/app/net/transport';
@@ -44,7 +44,7 @@ export async function startPhone() {
       await act(() => new Promise((done) => setTimeout(done, 10)));
       for (const text of looseTexts(screen.toJSON())) troubles.add(`text outside <Text>: "${text}"`);
       lastToast = toastHolder.toast?.text ?? lastToast;
-      const isBusy = requests.open > 0 || requests.begun > begun || screen.UNSAFE_queryAllByType(LoadingView).length;
+      const isBusy = requests.open > 0 || requests.begun > begun || showsLoading();
       calm = isBusy ? 0 : calm + 1;
       if (round > PATIENCE) throw new Error('the screen never stops loading');
     }
@@ -107,6 +107,9 @@ export async function startPhone() {
     },
   };
 }
+
+/** What lies under another card may wait until it shows again. */
+const showsLoading = () => screen.UNSAFE_queryAllByType(LoadingView).some((view) => !isHiddenFromAccessibility(view));
 
 function watchRequests() {
   const requests = { begun: 0, open: 0 };

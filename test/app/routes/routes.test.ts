@@ -2,6 +2,7 @@
 //
 // A route that needs params, another account or a way there gets a line in its feature's file in `openings/`.
 // A few routes only: npx jest test/app/routes -t 'opens (Notice|Games)$'
+import './nativeParts';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { currentRouteName } from '@/app/navigation/navigation';
@@ -9,18 +10,6 @@ import type { RouteName } from '@/app/navigation/routes';
 import { screens } from '@/app/root/screens';
 import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
 import { type Openings, type Phone, startPhone } from './phone';
-
-// A list draws rows only once it has a size.
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 700 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 700 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 390, height: 100 }),
-}));
-// It would complain of its native half, which no test has.
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-// On a cold cache the screens are compiled inside the tests.
-jest.setTimeout(120_000);
 
 const folder = join(__dirname, 'openings');
 const openings: Openings = Object.assign(
