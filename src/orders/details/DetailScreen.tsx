@@ -17,11 +17,13 @@ interface Props {
   order: OrderOnShow;
   header: ReactNode;
   action?: DetailAction;
+  /** At the right of the button: in reach however long the order is. */
+  beside?: ReactNode;
   children: ReactNode;
 }
 
 /** The frame of every detail: its cards and its button show only with its own order. */
-export function DetailScreen({ order: { state, isLogin, retry }, header, action, children }: Props) {
+export function DetailScreen({ order: { state, isLogin, retry }, header, action, beside, children }: Props) {
   if (!isLogin) {
     return (
       <Screen title="投注详情" scroll={false}>
@@ -32,6 +34,7 @@ export function DetailScreen({ order: { state, isLogin, retry }, header, action,
   const footer = action && !state && (
     <View style={styles.footer}>
       <PrimaryButton {...action} style={styles.button} />
+      {beside}
     </View>
   );
   return (
@@ -51,7 +54,7 @@ export const RedBand = ({ children }: { children: ReactNode }) => (
 
 const styles = StyleSheet.create({
   cards: { gap: space.small, paddingTop: space.small, paddingBottom: space.regular },
-  footer: { paddingVertical: space.small, paddingHorizontal: space.regular },
-  button: { height: 45 },
+  footer: { flexDirection: 'row', gap: space.small, paddingVertical: space.small, paddingHorizontal: space.regular },
+  button: { flex: 1, height: 45 },
   band: { backgroundColor: tones.primary },
 });

@@ -68,15 +68,17 @@ export const LotteryOrderPage = observer(function LotteryOrderPage({ id, startsL
     <DetailScreen
       order={onShow}
       header={header}
+      beside={
+        order?.status === 'wait' ? (
+          <OutlineButton text="撤单" loading={isTakingBack} style={styles.takeBack} onPress={takeBack} />
+        ) : null
+      }
       action={action && isTakingBack ? { ...action, disabled: true } : action}
     >
       {order ? (
         <Card style={styles.card}>
           <DetailLines ruled lines={digitalData.map((row) => lineOf(row, order, categoryId))} />
         </Card>
-      ) : null}
-      {order?.status === 'wait' ? (
-        <OutlineButton text="撤单" loading={isTakingBack} style={styles.takeBack} onPress={takeBack} />
       ) : null}
     </DetailScreen>
   );
@@ -178,7 +180,7 @@ const styles = StyleSheet.create({
     borderRadius: 30,
   },
   card: { paddingVertical: space.tiny },
-  takeBack: { width: 110, alignSelf: 'flex-end', marginRight: space.regular },
+  takeBack: { width: 100, height: 45 },
   balls: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space.tiny },
   fiveALine: { width: 5 * BALL + 4 * space.tiny + 1 },
 });
