@@ -223,7 +223,7 @@ test('what is being read stays in its place, whatever comes above or below; a lo
   expect(rows).toEqual(['断线时写的', '错过的', '新消息', '第100条']);
 });
 
-test('the doors of the halls, and the way back from the lobby', async () => {
+test('the doors of the halls, and the ways back from lobby and wallet', async () => {
   const { see, button } = player;
   await button('进入高手厅').tap();
   await button('知道了').tap();
@@ -238,5 +238,16 @@ test('the doors of the halls, and the way back from the lobby', async () => {
   await see('万位').waitFor();
   await button('返回').tap();
   await player.field('说点什么').waitFor();
+  await fromPanel(player, '提现');
+  await player.page.waitForURL(/WithDraw/);
+  await button('返回').tap();
+  await fromPanel(player, '充值');
+  await button('充值记录').tap();
+  await player.page.waitForURL(/RechargeRecordList/);
+  await button('返回').tap();
+  await player.field('说点什么').waitFor();
+  await see('贵宾厅').waitFor();
+  await button('返回').tap();
+  await see('最近在玩').waitFor();
   expect(chat().socket.commands.filter(({ act }) => act === '101')).toMatchObject([{ hallId: 2 }]);
 });

@@ -1,5 +1,5 @@
 import { decimal } from '@/app/lib/money';
-import { fromServerText } from '@/app/lib/serverTime';
+import { fromServerText, serverText } from '@/app/lib/serverTime';
 import { OrderKind } from '@/app/session/moneyOrder';
 import type { Person } from '../records';
 
@@ -70,8 +70,7 @@ const instantOf = (time: Figure = '') => Number(time) || fromServerText(String(t
 /** As the platform writes times, whichever way it has sent this one. */
 export function timeText(time: Figure | undefined): string {
   const instant = instantOf(time);
-  if (!instant) return String(time ?? '');
-  return new Date(instant + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
+  return instant ? serverText(instant) : String(time ?? '');
 }
 
 const isEmptied = ({ envelopeList = [], totalNum }: EnvelopeDetail) => envelopeList.length === Number(totalNum);

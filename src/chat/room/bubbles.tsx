@@ -63,5 +63,6 @@ const styles = StyleSheet.create({
   own: { borderTopRightRadius: 2, backgroundColor: '#d93f3f' },
   other: { borderTopLeftRadius: 2, backgroundColor: '#e5e5e5' },
   picture: { width: 150, height: 150, borderRadius: corners.card },
-  whole: { backgroundColor: '#000' },
+  // The frame keeps a screenshot from passing for the client itself.
+  whole: { paddingVertical: 60, paddingHorizontal: 15, backgroundColor: '#000' },
 });
