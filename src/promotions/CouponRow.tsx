@@ -30,8 +30,9 @@ export const CouponRow = observer(function CouponRow(props: Props) {
 const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Props) {
   const { userName } = useStores().auth.user;
   const { couponAmount } = chosenCoupon;
+  // Quietly: a slip that comes back after a lost bet must not put a toast in the place of that news.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
-  useEffect(() => void couponChoice.getCouponList(scene, amount, id), [scene, id, userName]);
+  useEffect(() => void couponChoice.getCouponList(scene, amount, id, true), [scene, id, userName]);
   useEffect(() => couponChoice.filterList(scene, amount, id), [scene, amount, id]);
   // Another screen may have split them for its own use meanwhile.
   useReturn(() => void couponChoice.filterList(scene, amount, id));

@@ -44,13 +44,13 @@ class CouponChoiceStore {
   }
 
   /** Fetches the coupons for a scene. Somebody who isn't logged in has none. */
-  getCouponList(scene: CouponScene, amount: number, id?: CouponUse['id']): Promise<Outcome> {
+  getCouponList(scene: CouponScene, amount: number, id?: CouponUse['id'], quiet = false): Promise<Outcome> {
     this.use = { scene, amount, id };
     this.dropUnfitChoice();
     return outcomeOf(async () => {
       if (!auth.isLogin) return;
       const body = scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
-      this.takeCoupons(asList((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body))?.list));
+      this.takeCoupons(asList((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body, { quiet }))?.list));
     });
   }
 
