@@ -23,9 +23,9 @@ const shown = (name: RegExp) => phone.page.getByRole('button', { name }).filter(
 const prices = () => shown(/VS .* \d+\.\d\d$/);
 
 async function bet() {
-  const count = booked().length;
+  const answered = phone.page.waitForResponse((reply) => reply.url().includes('Order/bet') && reply.status() === 200);
   await phone.button(/^投注 可赢/).tap();
-  while (booked().length === count) await phone.page.waitForTimeout(50);
+  await answered;
   await phone.see('下注成功').waitFor();
   return booked()[0];
 }
