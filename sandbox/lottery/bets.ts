@@ -241,7 +241,7 @@ function readOrder(lottery: Lottery, written: Wire, multiple: number): Order {
   if (counted !== stakeCount) throw new Refusal(103022, '注单金额与投注内容不符');
 
   return {
-    playName: `${type.label}(${group.label})`,
+    playName: type.label === group.label ? type.label : `${type.label}(${group.label})`,
     betNumber: content || plays.map(({ label }) => label).join(','),
     price,
     total,
