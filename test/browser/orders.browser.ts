@@ -62,7 +62,9 @@ test('a player bets twice, takes one bet back and lets the other be drawn', asyn
   await rows('待开奖').nth(1).waitFor({ state: 'hidden' });
   expect(await tab('待开奖').getAttribute('aria-selected')).toBe('true');
   await see('我的').tap();
-  await see('我知道了').tap();
+  // The member centre greets a newcomer with its guide.
+  await see('我知道了').waitFor();
+  await page.keyboard.press('Escape');
   await see((before - 2).toFixed(3)).waitFor();
 
   sandbox.control.clock({ ahead: sandbox.control.now() - Date.now() + (PERIOD + 10) * 1000 });
