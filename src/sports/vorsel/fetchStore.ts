@@ -1,4 +1,4 @@
-import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { makeAutoObservable, observableRef, observableStruct, runInAction } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { outcomeOf } from '@/app/lib/outcome';
 import type { Sport } from '@/app/lib/records';
@@ -49,8 +49,9 @@ class VorselFetchStore {
         updatedDate: observableRef,
         navigateParam: observableRef,
         sportObjWithSportId: observableRef,
-        leagueLimitArray: observableRef,
-        userBettingLimitArray: observableRef,
+        // They come with every list, and seldom differ: the same ones convert no prices anew.
+        leagueLimitArray: observableStruct,
+        userBettingLimitArray: observableStruct,
         previousQuery: false,
         clearSlip: false,
         leagueLimits: false,

@@ -113,7 +113,7 @@ export function matchListCommonConverstion(limits: Limits, asked: Asked, leagues
           const oddsType = plainOddsType(playType.startsWith('ft') ? playType.slice(2).toLowerCase() : playType);
           return convertOddInfo(limits, asked, { match, stage: 'ft', oddsType, record: { ...prices, gameId } });
         });
-      return { schedule, games: games.map((entry) => ({ ...entry, ...place })) };
+      return { schedule, games: games.map((entry) => Object.assign(entry, place)) };
     }),
   }));
 }
