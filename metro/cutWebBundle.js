@@ -37,14 +37,19 @@ const cutWebBundle = (serialize) => async (entry, preModules, graph, options) =>
     metadata: { ...bundle.metadata, isAsync },
     source,
   });
-  const later = [...files].map(([name, modules]) => script(name, codeOf(modules), true));
-  const places = [...files.keys()];
+  // Its last line tells that a file has come whole.
+  const later = [...files].map(([name, modules]) =>
+    script(name, `${codeOf(modules)}__files.arrived[${JSON.stringify(name)}]=true;\n`, true),
+  );
+  const names = [...files.keys()];
   const base = (graph.transformOptions.customTransformOptions?.baseUrl ?? '').replace(/\/+$/, '');
   // Read by importWithFiles.js.
   const table = {
+    names,
+    arrived: {},
     addresses: later.map(({ filename }) => `${base}/${filename}`),
     ofModule: Object.fromEntries(
-      [...filesOfImport].map(([target, names]) => [idOf.get(target), names.map((name) => places.indexOf(name))]),
+      [...filesOfImport].map(([target, needed]) => [idOf.get(target), needed.map((name) => names.indexOf(name))]),
     ),
   };
   const first = script(

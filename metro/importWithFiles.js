@@ -2,13 +2,32 @@
 // run before all are there, since Metro remembers one that has failed as broken for good.
 const importModule = require('expo/internal/async-require-module');
 
-// Expo's loader fetches each address once, and anew after a failure.
-const fetchFile = (address) => globalThis[`${globalThis.__METRO_GLOBAL_PREFIX__ ?? ''}__loadBundleAsync`](address);
+/** After so long a file counts as failed. If it still comes, the next try finds it. */
+const PATIENCE = 30_000;
+
+/** How often each file has failed, by its place in the table. */
+const failures = [];
+
+// Expo's loader fetches each address once, and takes whatever comes for the file: a hotspot's page too.
+const load = (address) => globalThis[`${globalThis.__METRO_GLOBAL_PREFIX__ ?? ''}__loadBundleAsync`](address);
+
+async function fetchFile({ names, addresses, arrived }, place) {
+  if (arrived[names[place]]) return;
+  const failed = failures[place] ?? 0;
+  await new Promise((ended) => {
+    setTimeout(ended, PATIENCE);
+    // Another address gets past the loader's memory and the browser's.
+    load(failed ? `${addresses[place]}?again=${failed}` : addresses[place]).then(ended, ended);
+  });
+  if (arrived[names[place]]) return;
+  failures[place] = failed + 1;
+  throw new Error(`${addresses[place]} did not arrive`);
+}
 
 function importWithFiles(id, ...more) {
   const table = globalThis.__files;
   if (!table) return importModule(id, ...more);
-  const files = table.ofModule[id].map((place) => fetchFile(table.addresses[place]));
+  const files = table.ofModule[id].map((place) => fetchFile(table, place));
   return Promise.all(files).then(() => importModule(id, ...more));
 }
 

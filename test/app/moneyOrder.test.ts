@@ -70,6 +70,17 @@ test.each([undefined, 400])('a refusal with status %s reaches its caller with co
   if (!status) expect(handler).not.toHaveBeenCalled();
 });
 
+test.each([
+  [{ status: 400, errorcode: 100001, scrambled: true }, 'unknown', '网络异常，提款结果未知，请先查看提现记录'],
+  [{ status: 408 }, 'unknown', '网络异常，提款结果未知，请先查看提现记录'],
+  [{ status: 403, errorcode: 103001, message: '余额不足', scrambled: true }, 'failed', '余额不足'],
+  [{ status: 404, errorcode: 103001, message: '通道已关闭' }, 'failed', '通道已关闭'],
+])('%j ends as %s, and is told', async (fault, status, text) => {
+  sandbox.control.fault({ path: PATH, ...fault });
+  expect(await moneyOrder(kindOf(`status${fault.status}`), send)).toMatchObject({ status });
+  expect(toastHolder.toast?.text).toBe(text);
+});
+
 test('a balance that can’t be refreshed doesn’t drown what is said about the order', async () => {
   const handler = jest.fn();
   onError(handler);

@@ -1,4 +1,5 @@
 import { gzipSync } from 'node:zlib';
+import type { Route } from 'playwright-core';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
 
@@ -34,19 +35,26 @@ test('a session that ended meanwhile is told at the start, and back leads home, 
   expect(phone.troubles).toEqual([]);
 });
 
-test('a screen that doesn’t arrive can be asked for again, and the rest stays', async () => {
+test.each<[string, (request: Route) => unknown]>([
+  ['doesn’t arrive', (request) => request.abort()],
+  [
+    'is answered with a page',
+    (request) => request.fulfill({ contentType: 'text/html', body: '<p>请先登录 Wi-Fi</p>' }),
+  ],
+])('a screen whose file %s can be asked for again, and the rest stays', async (_, answer) => {
   const { page, see, button } = phone;
   // One of several files: what the others have brought must still work afterwards.
   const file = /\/ui-shared-\w+\.js/;
-  await page.route(file, (request) => request.abort());
+  await page.route(file, answer);
   await phone.start();
   await see('登录').tap();
   await button('返回').tap();
   await see('登录').tap();
+  await button('重新加载').waitFor();
   await page.unroute(file);
   await button('重新加载').tap();
   await see('欢迎来到Talvix').waitFor();
-  expect(phone.troubles.filter((text) => !text.includes('could not be loaded'))).toEqual([]);
+  expect(phone.troubles.filter((text) => !/could not be loaded|Unexpected token '<'/.test(text))).toEqual([]);
 });
 
 test('a start needs one small script and asks only the content server for pictures; under a lottery the home tab stands still', async () => {

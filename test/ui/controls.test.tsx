@@ -70,10 +70,10 @@ test.each([
   expect(field.props.value).toBe(rest);
 });
 
-test('a whole sum takes the point and no digit behind it', () => {
+test.each(['100.5', '100。5'])('a whole sum takes the point and no digit behind it: %s', (typed) => {
   render(<Sum places={0} />);
   const field = screen.getByLabelText('sum');
-  for (const key of '100.5') fireEvent.changeText(field, field.props.value + key);
+  for (const key of typed) fireEvent.changeText(field, field.props.value + key);
   expect(field.props.value).toBe('100.');
   fireEvent(field, 'blur');
   expect(field.props.value).toBe('100');

@@ -1,5 +1,7 @@
 import type { Failure } from '@/app/lib/outcome';
 import type { ReplyEnvelope } from './failures';
+import { responseDecrypt } from './signing';
+import { tidyReply } from './tidyReply';
 import type { TransportFailure } from './transport';
 
 /**
@@ -9,12 +11,23 @@ import type { TransportFailure } from './transport';
 const REPEATED = 100001;
 
 const ACCEPTED = 200;
+const TIMED_OUT = 408;
 
 const responseOf = (error: Failure) => (error as Partial<TransportFailure>).response;
 
+/** The body that came with a status that says no. The pipeline unscrambles and tidies only the others. */
+function bodyOf(error: Failure): unknown {
+  const body = responseOf(error)?.data;
+  try {
+    return tidyReply(typeof body === 'string' ? responseDecrypt(body) : body);
+  } catch {
+    return undefined;
+  }
+}
+
 /** What the server has said in its own form, also along with a status that says no. */
 export function refusalIn(error: Failure): (ReplyEnvelope & { errorcode: number }) | undefined {
-  const body = (responseOf(error)?.data ?? error) as ReplyEnvelope;
+  const body = (bodyOf(error) ?? error) as ReplyEnvelope;
   const errorcode = Number(body.errorcode);
   if (!errorcode || errorcode === ACCEPTED) return undefined;
   return { errorcode, message: body.message, data: body.data };
@@ -26,7 +39,7 @@ export function refusalIn(error: Failure): (ReplyEnvelope & { errorcode: number 
  */
 export function mayBeBooked(error: Failure): boolean {
   const status = responseOf(error)?.status ?? ACCEPTED;
-  if (status >= 500) return true;
+  if (status >= 500 || status === TIMED_OUT) return true;
   const refusal = refusalIn(error);
   return refusal ? refusal.errorcode === REPEATED : status < 400;
 }

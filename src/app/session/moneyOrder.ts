@@ -2,6 +2,7 @@ import { makeAutoObservable } from 'mobx';
 import { sha1 } from '@/app/lib/digests';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
+import { LOGOUT_ERROR_CODES, ServerError } from '@/app/net/failures';
 import { mayBeBooked, refusalIn } from '@/app/net/mayBeBooked';
 import { getStorageItem, setStorageItem, storage } from '@/app/net/storage';
 import { showConfirm } from '@/ui/dialogs/alerts';
@@ -96,9 +97,9 @@ function resultOf<T>(outcome: Outcome<T>, kind: OrderKind, refusal: OrderOptions
     return { status: 'unknown' };
   }
   const said = refusalIn(error);
-  // Some statuses pass without a message, which is too little where money is concerned.
   const message = said?.message || `${kind.options.action}未成功，请稍候重试`;
-  if (!said) showToast(message);
+  // Some statuses pass without a message, which is too little where money is concerned. A lost session has its own.
+  if (!(error instanceof ServerError || LOGOUT_ERROR_CODES.includes(said?.errorcode ?? 0))) showToast(message);
   return { status: 'failed', error: Object.assign(error, said, { message }) };
 }
 

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -7,6 +6,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { ContactButton } from '@/app/session/ContactButton';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { UserPicture } from '@/ui/pictures/Disc';
 import { Rings } from '@/ui/pictures/Rings';
 import { FailedView } from '@/ui/screen/EmptyView';
@@ -45,7 +45,7 @@ export const WalletRecordScreen = observer(function WalletRecordScreen() {
         />
       }
     >
-      <FlashList
+      <RecycledList
         data={isLoaded ? (walletDetail.envelopeList?.slice() ?? []) : []}
         renderItem={({ item }) => <ShareRow share={item} isBest={item === best} />}
         contentContainerStyle={{ paddingBottom: bottom }}

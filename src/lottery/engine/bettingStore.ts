@@ -7,11 +7,11 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { beginJump, navigate } from '@/app/navigation/navigation';
-import { SILENT_ERROR_CODES } from '@/app/net/failures';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
 import { showToast } from '@/ui/dialogs/toast';
@@ -215,8 +215,7 @@ export class BettingStore {
       this.remove(orders);
       if (!chase) chosenCoupon.clear();
     } else if (result.status === 'failed') {
-      const { errorcode = 0, message } = result.error;
-      if (SILENT_ERROR_CODES.includes(errorcode)) showToast(message);
+      tellRefusal(result);
       // The issue may have ended before its time; the next press then asks about the new one.
       void outcomeOf(this.polling);
     }

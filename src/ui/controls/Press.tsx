@@ -1,4 +1,4 @@
-import { type Ref, useRef, useState } from 'react';
+import { type ReactNode, type Ref, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -14,7 +14,10 @@ import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
 import { surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 
-export interface PressProps extends Omit<PressableProps, 'onPress' | 'style' | 'disabled' | 'hitSlop'> {
+type Own = 'onPress' | 'onPressIn' | 'onPressOut';
+
+export interface PressProps extends Omit<PressableProps, Own | 'style' | 'disabled' | 'hitSlop' | 'children'> {
+  children?: ReactNode | ((state: { pressed: boolean }) => ReactNode);
   /** While the promise that it returns runs, further presses do nothing. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** What a screen reader says; needed where there is no text inside. */
@@ -56,6 +59,8 @@ export function Press({
   const [press] = useState(() =>
     singleFlight((event: GestureResponderEvent) => Promise.all([newest.current?.(event), nextFrame()])),
   );
+  // Not the `Pressable`'s own state: whoever reads that is drawn anew for hover and focus too, twice more for each tap.
+  const [pressed, setPressed] = useState(false);
   const reach = hitSlop === undefined ? missingReach(style) : hitSlop;
 
   return (
@@ -68,17 +73,13 @@ export function Press({
       disabled={disabled || busy}
       aria-busy={busy}
       onPress={press}
+      onPressIn={() => setPressed(true)}
+      onPressOut={() => setPressed(false)}
       hitSlop={reach}
-      style={({ pressed }) => [styles.press, style, pressed && styles[feedback], disabled && disabledStyle]}
+      style={[styles.press, style, pressed && styles[feedback], disabled && disabledStyle]}
     >
-      {isWeb && reach
-        ? (state) => (
-            <>
-              <View style={[styles.reach, outward(reach, StyleSheet.flatten(style)?.borderWidth)]} />
-              {typeof children === 'function' ? children(state) : children}
-            </>
-          )
-        : children}
+      {isWeb && reach ? <View style={[styles.reach, outward(reach, StyleSheet.flatten(style)?.borderWidth)]} /> : null}
+      {typeof children === 'function' ? children({ pressed }) : children}
     </Pressable>
   );
 }

@@ -36,10 +36,13 @@ export function MoneyField({ value, places = 2, onChange, ...field }: Props) {
 
 /**
  * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
- * or the digits typed behind it would join the units.
+ * or the digits typed behind it would join the units; so does the point of a Chinese keyboard.
  */
 export function asSum(text: string, places: number) {
-  const [whole = '', ...rest] = text.replace(/[^\d.]/g, '').split('.');
+  const [whole = '', ...rest] = text
+    .replace(/[。．]/g, '.')
+    .replace(/[^\d.]/g, '')
+    .split('.');
   const units = whole.replace(/^0+(?=\d)/, '');
   if (rest.length === 0) return units;
   return `${units || '0'}.${rest.join('').slice(0, places)}`;

@@ -1,4 +1,4 @@
-import { FlashList, type FlashListRef } from '@shopify/flash-list';
+import type { FlashListRef } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { type ReactElement, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
@@ -8,6 +8,7 @@ import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView, Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
+import { RecycledList } from './RecycledList';
 import { Refreshable } from './Refreshable';
 
 /** How a `PagedList` is getting on, whatever its rows are. */
@@ -79,7 +80,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
   return (
     <Refreshable onRefresh={onRefresh}>
       {(refreshControl) => (
-        <FlashList
+        <RecycledList
           ref={scroller}
           data={rows}
           onViewableItemsChanged={onTopRow && (({ viewableItems: [top] }) => top && onTopRow(top.item))}

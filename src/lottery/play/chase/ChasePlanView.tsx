@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
@@ -6,6 +5,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { lotteryStores } from '@/lottery/stores';
 import { Press } from '@/ui/controls/Press';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { Icon } from '@/ui/pictures/Icon';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
@@ -49,7 +49,7 @@ export const ChasePlanView = observer(function ChasePlanView({
       {state === 'loading' ? <LoadingView /> : null}
       {state === 'failed' ? <FailedView onRetry={() => init(lotteryId)} /> : null}
       {state === 'success' ? (
-        <FlashList
+        <RecycledList
           data={plan.planList.slice()}
           renderItem={({ item, index }) => <PlanRow key={item.issueNo} plan={plan} index={index} />}
           keyboardShouldPersistTaps="handled"

@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { lotteryStores } from '@/lottery/stores';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { HelpPagesScreen } from './HelpPagesScreen';
@@ -15,7 +15,7 @@ export const BonusDetailScreen = observer(function BonusDetailScreen() {
   return (
     <HelpPagesScreen pages={useStores(lotteryStores).bonusDetail}>
       {(groups: BonusGroup[]) => (
-        <FlashList
+        <RecycledList
           data={groups.flatMap((group) => [group, ...(group.playInfo ?? [])])}
           getItemType={(item) => ('typeName' in item ? 'group' : 'play')}
           renderItem={({ item }) =>

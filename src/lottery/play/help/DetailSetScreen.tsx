@@ -1,9 +1,9 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { lotteryStores } from '@/lottery/stores';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { HelpPagesScreen } from './HelpPagesScreen';
@@ -23,7 +23,7 @@ export const DetailSetScreen = observer(function DetailSetScreen() {
   return (
     <HelpPagesScreen pages={sport ? detailSet.sport : detailSet.lottery} bar={<Line cells={heads} isHead />}>
       {(limits: BetLimit[]) => (
-        <FlashList
+        <RecycledList
           data={limits}
           renderItem={({ item }) => <Line cells={[item.name, ...figures.map((figure) => item[figure])]} />}
         />

@@ -1,4 +1,3 @@
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
@@ -8,6 +7,7 @@ import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { lotteryStores } from '@/lottery/stores';
 import { closeDialog } from '@/ui/dialogs/dialogStack';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -82,7 +82,7 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
       footer={<SavedPlaysFooter addToSlip={addToSlip} />}
     >
       <BettingIssueBar lotteryId={id} />
-      <FlashList
+      <RecycledList
         data={rowsOf(editor.sections, closed)}
         keyExtractor={({ key }) => key}
         getItemType={({ kind }) => kind}

@@ -1,5 +1,4 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
-import { FlashList } from '@shopify/flash-list';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -10,6 +9,7 @@ import { lotteryStores } from '@/lottery/stores';
 import { OutlineButton } from '@/ui/controls/buttons';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
+import { RecycledList } from '@/ui/lists/RecycledList';
 import { Screen } from '@/ui/screen/Screen';
 import { space } from '@/ui/tokens/look';
 import { BettingIssueBar } from '../shared/BettingIssueBar';
@@ -55,7 +55,7 @@ export const SlipScreen = observer(function SlipScreen() {
         <OutlineButton quiet size={14} text="机选五注" style={styles.action} onPress={() => betting.genrateNums(5)} />
         <OutlineButton size={14} text="智能追号" style={styles.action} onPress={chase} />
       </View>
-      <FlashList
+      <RecycledList
         data={betting.list.slice()}
         renderItem={({ item, index }) => <SlipOrder order={item} isFirst={index === 0} />}
         ListEmptyComponent={EmptySlip}
