@@ -16,6 +16,8 @@ export interface TabStripProps<Key extends string | number> {
   look?: 'page' | 'header';
   /** Of each tab at least. */
   tabWidth?: number;
+  /** Little room between them, so that all of a handful are in view. */
+  tight?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -27,6 +29,7 @@ export function TabStrip<Key extends string | number>({
   reportsChosen,
   look = 'page',
   tabWidth,
+  tight,
   style,
 }: TabStripProps<Key>) {
   const strip = useRef<ScrollView>(null);
@@ -64,7 +67,13 @@ export function TabStrip<Key extends string | number>({
               role="tab"
               aria-selected={chosen}
               feedback="none"
-              style={[styles.tab, hasNotes && styles.twoLines, onRed && styles.onRed, { minWidth: tabWidth }]}
+              style={[
+                styles.tab,
+                hasNotes && styles.twoLines,
+                onRed && styles.onRed,
+                tight && styles.tight,
+                { minWidth: tabWidth },
+              ]}
               onLayout={(event) => {
                 places.current.set(key, event.nativeEvent.layout);
                 if (chosen) show(key);
@@ -105,6 +114,7 @@ const styles = StyleSheet.create({
   tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   // The bar keeps clear of the note.
   twoLines: { height: 52, paddingBottom: 4 },
+  tight: { paddingHorizontal: 3 },
   onRed: { paddingHorizontal: 10 },
   dot: { position: 'absolute', top: 12, right: 6 },
   bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },

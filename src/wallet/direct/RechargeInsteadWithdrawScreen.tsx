@@ -5,6 +5,7 @@ import { decimal } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate, watchTop } from '@/app/navigation/navigation';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { Screen } from '@/ui/screen/Screen';
@@ -34,10 +35,12 @@ export const RechargeInsteadWithdrawScreen = observer(function RechargeInsteadWi
 
   async function send(fundsPassword: string, isOnTop: () => boolean) {
     const result = await recharge.withdrawToRecharge({ amount, fundsPassword });
-    if (result.status === 'sent' || result.status === 'failed') setAmount('');
-    if (result.status === 'sent' || result.status === 'unknown') void reload();
-    if (result.status === 'failed') showToast(result.error.message);
-    if (result.status !== 'sent') return;
+    if (result.status === 'busy') return;
+    // The form stays in view, also while there is no line.
+    if (result.status === 'unknown') return void recharge.getRechargeInsteadWithdrawConfig();
+    setAmount('');
+    if (result.status === 'failed') return tellRefusal(result);
+    void reload();
     showToast('操作成功');
     if (isOnTop()) navigate('AccountDetails');
   }
@@ -64,8 +67,10 @@ export const RechargeInsteadWithdrawScreen = observer(function RechargeInsteadWi
         onChange={setAmount}
         onConfirm={() => (isTooMuch ? showToast(`您可提取金额为${allowWithdrawAmount}`) : goToPassword())}
         onClose={() => setTyping(false)}
+        above={
+          <BalanceLine balance={config.accountBalance || auth.user.accountBalance} withdrawable={allowWithdrawAmount} />
+        }
       >
-        <BalanceLine balance={config.accountBalance || auth.user.accountBalance} withdrawable={allowWithdrawAmount} />
         <SumBox
           title="輸入充值金額"
           amount={amount}

@@ -11,7 +11,7 @@ export const rechargeFormStyles = StyleSheet.create({
   heading: { margin: space.regular, marginBottom: space.small },
   picture: { gap: space.small, paddingVertical: space.medium, alignItems: 'center' },
   buttons: { flexDirection: 'row', gap: space.small, marginTop: space.medium, marginHorizontal: space.regular },
-  button: { flex: 1 },
+  button: { flex: 1, paddingHorizontal: 0 },
   /** On a red button that stands beside one with a line. */
   pairedText: { fontSize: 16 },
 });

@@ -64,8 +64,16 @@ export function SumBox({ title, amount, onPress, hint }: SumBoxProps) {
   );
 }
 
-/** Content that scrolls, with a keypad over its foot. The sum stands last, so the content moves up when it opens. */
-export function KeypadPage({ children, ...keypad }: ComponentProps<typeof Keypad> & { children: ReactNode }) {
+interface KeypadPageProps extends ComponentProps<typeof Keypad> {
+  /** What may move out of sight while he types. */
+  above: ReactNode;
+  /** The `SumBox`, and what follows it. */
+  children: ReactNode;
+}
+
+/** Content that scrolls, with a keypad over its foot. When that opens, the sum moves up as far as it has to. */
+export function KeypadPage({ above, children, ...keypad }: KeypadPageProps) {
+  const sumTop = useRef(0);
   const scroller = useRef<ScrollView>(null);
   const { bottom } = useSafeAreaInsets();
   return (
@@ -74,9 +82,16 @@ export function KeypadPage({ children, ...keypad }: ComponentProps<typeof Keypad
         ref={scroller}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ paddingBottom: bottom }}
-        onContentSizeChange={() => keypad.open && scroller.current?.scrollToEnd()}
+        onContentSizeChange={() => keypad.open && scroller.current?.scrollTo({ y: sumTop.current })}
       >
-        {children}
+        {above}
+        <View
+          onLayout={({ nativeEvent }) => {
+            sumTop.current = nativeEvent.layout.y;
+          }}
+        >
+          {children}
+        </View>
         {keypad.open ? <KeyboardSpacer /> : null}
       </ScrollView>
       <Keypad backdrop {...keypad} />

@@ -48,9 +48,19 @@ export const WithdrawForm = observer(function WithdrawForm() {
   const submit = () => submitWithdrawal(() => setTyping(false));
 
   return (
-    <KeypadPage open={isTyping} text={amount} onChange={takeAmount} onConfirm={submit} onClose={() => setTyping(false)}>
-      <WithdrawAccountList />
-      <AddressBox />
+    <KeypadPage
+      open={isTyping}
+      text={amount}
+      onChange={takeAmount}
+      onConfirm={submit}
+      onClose={() => setTyping(false)}
+      above={
+        <>
+          <WithdrawAccountList />
+          <AddressBox />
+        </>
+      }
+    >
       <View style={styles.apart}>
         <SumBox title="提现金额" amount={amount} onPress={() => setTyping(!isTyping && !withdrawalOrders.isOut)} />
       </View>

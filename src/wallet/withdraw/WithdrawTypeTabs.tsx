@@ -25,6 +25,7 @@ export const WithdrawTypeTabs = observer(function WithdrawTypeTabs() {
     <View>
       {tabs.length > 1 ? (
         <TabStrip
+          tight
           tabs={tabs}
           value={selectTypeIndex}
           onChange={(id) => withDraw.updateParams({ selectTypeIndex: id })}

@@ -1,6 +1,7 @@
 import { decimal } from '@/app/lib/money';
 import { goBack, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { showToast } from '@/ui/dialogs/toast';
 import { askPassword } from '../shared/askPassword';
 import { confirmAddress } from './confirmAddress';
@@ -33,7 +34,7 @@ export async function submitWithdrawal(closeKeypad: () => void): Promise<void> {
     async submit(fundsPassword) {
       const result = await withDraw.withdrawals({ ...request, fundsPassword });
       if (result.status === 'failed') {
-        showToast(result.error.message);
+        tellRefusal(result);
         return 'stay';
       }
       if (result.status !== 'sent') return;

@@ -112,7 +112,8 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
             <UsdtTerms merchant={merchant} amount={amount} />
           ) : (
             <Txt size={13} tone="muted" style={styles.range}>
-              金额范围: {merchant.minAmount ?? 0}-{merchant.maxAmount ?? 0}元
+              金额范围: {merchant.minAmount ?? 0}
+              {Number(merchant.maxAmount) ? `-${merchant.maxAmount}元` : '元起'}
             </Txt>
           )}
         </View>

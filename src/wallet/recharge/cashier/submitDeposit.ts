@@ -3,6 +3,7 @@ import type { Outcome } from '@/app/lib/outcome';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import type { OrderResult } from '@/app/session/moneyOrder';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { platformName } from '@/platform/platformName';
 import { showToast } from '@/ui/dialogs/toast';
@@ -81,7 +82,7 @@ function answerOf<Answer>(outcome: Outcome<Answer>, { isOnTop }: Cashier): Answe
 }
 
 function isSent<Reply>(result: OrderResult<Reply>): result is { status: 'sent'; data: Reply } {
-  if (result.status === 'failed') showToast(result.error.message);
+  if (result.status === 'failed') tellRefusal(result);
   return result.status === 'sent';
 }
 

@@ -25,4 +25,4 @@ export const RechargeInstructionScreen = observer(function RechargeInstructionSc
   );
 });
 
-const styles = StyleSheet.create({ frame: { flex: 1, margin: space.tiny } });
+const styles = StyleSheet.create({ frame: { flex: 1, margin: space.regular } });

@@ -6,6 +6,7 @@ import { isOn } from '@/app/lib/records';
 import { serverText } from '@/app/lib/serverTime';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { TextField } from '@/ui/fields/TextField';
@@ -49,7 +50,7 @@ const USDTRechargeResult = observer(function USDTRechargeResult({ order }: { ord
       virtualCurrencyRate: Number(exchangeRate),
     });
     setCovered(false);
-    if (result.status === 'failed') showToast(result.error.message);
+    if (result.status === 'failed') tellRefusal(result);
     if (result.status !== 'sent') return;
     order.markFiled();
     if (isOnTop()) navigate('RechargeRecordList');
