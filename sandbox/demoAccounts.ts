@@ -1,4 +1,4 @@
-import { signUpCoupons } from './account/coupons';
+import { demoCoupons, signUpCoupons } from './account/coupons';
 import { type Account, move, newAccount, played } from './accounts';
 import { avatars } from './site/pictures';
 
@@ -31,7 +31,7 @@ export function demoAccounts(now: number): Account[] {
   for (const [daysAgo, reason, yuan] of past) move(player, yuan * 1000, reason, now - daysAgo * DAY);
   player.fundPassword = '123456';
   player.realName = '陈小明';
-  player.coupons = signUpCoupons(now);
+  player.coupons = [...signUpCoupons(now), ...demoCoupons(now)];
   Object.assign(player.profile, { nickname: '小满', userPic: avatars[1] });
   for (const id of [301, 901, 1001]) played(player, 'game', id);
   for (const id of [51, 41, 11, 2]) played(player, 'digital', id);

@@ -30,7 +30,7 @@ const userInfo = (account: Account) => ({
   agentStatus: 0,
   vipSwitch: 1,
   cleanBetSwitch: 1,
-  interestStatus: 0,
+  interestStatus: 1,
   missionNotify: 0,
   isMission: 0,
   ...account.profile,

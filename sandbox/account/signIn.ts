@@ -69,7 +69,7 @@ export function signInRoutes({ accounts, captchas, switches }: World): Routes {
       const account = register(String(userName), String(password), 'normal', call.now);
       account.coupons = signUpCoupons(call.now);
       call.beginSession(account);
-      return { couponList: account.coupons.map(written) };
+      return { couponList: account.coupons.map((coupon) => written(coupon, call.now)) };
     },
     'api/User/guestSignUp': (call) => {
       const account = register(`guest${randomInt(1e7, 1e8)}`, '', 'guest', call.now);

@@ -56,7 +56,7 @@ const eSports = games
   }));
 
 export const sportRoutes: Routes = {
-  'api/SportsTypes/getList': () => sports,
+  'api/SportsTypes/getList': ({ body }) => sports.filter(({ platformId }) => body.type !== 'kravo' || !platformId),
   'api_entertainment/Game/getEsList': () => eSports,
   'api/Account/betLimitSetting': () => [
     { name: '让球', singleMatchLimitMax: 100_000, singleBetLimitMax: 20_000 },

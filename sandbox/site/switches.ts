@@ -29,7 +29,7 @@ export const SWITCHES = {
 
   // Promotions
   couponSwitch: 1,
-  missionSystemStatus: '0',
+  missionSystemStatus: '1',
 };
 
 export type Switches = typeof SWITCHES;

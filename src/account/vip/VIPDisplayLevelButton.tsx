@@ -34,7 +34,7 @@ export function VIPDisplayLevelButton(props: Props) {
   );
 }
 
-const Diamond = ({ size }: { size: number }) => (
+export const Diamond = ({ size }: { size: number }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24" strokeWidth={1.3} strokeLinejoin="round">
     <Path d="M6.500 4.500h11L22.500 10 12 20.500 1.500 10z" fill="#fffbe8" stroke={Colors.brownRed} />
     <Path

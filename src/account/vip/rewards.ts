@@ -1,4 +1,4 @@
-import type { VipInfo, VipRewardSlot } from '@/promotions/vip/cashbackStore';
+import type { VipInfo, VipRewardSlot } from '@/promotions/vip/vipLevels';
 
 export type RewardSelector = 'grade' | 'week' | 'month';
 

@@ -35,8 +35,11 @@ export function navigate<Name extends RouteName>(name: Name, ...[params]: Params
   }
   setOutFor(name);
   if (asTab) showTab(name, params);
-  else navigator.dispatch(CommonActions.navigate(name, params, { pop: true }));
+  else navigator.dispatch(CommonActions.navigate(name, name === 'LobbyMain' ? inLobby(params) : params, { pop: true }));
 }
+
+/** A tab bar that is gone back to may stand on another tab by now. */
+const inLobby = (params?: object) => ({ screen: 'Lobby', params });
 
 /** Opens a new card although one of that name may lie below. A double tap opens one. */
 export function openCard<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {

@@ -22,6 +22,7 @@ declare module '@/app/navigation/routes' {
     Splash: undefined;
     Guide: undefined;
     Main: { screen?: TabName } | undefined;
-    LobbyMain: { screen?: TabName } | undefined;
+    /** `preference` is handed to the lobby. */
+    LobbyMain: { preference?: string } | undefined;
   }
 }

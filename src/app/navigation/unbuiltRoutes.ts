@@ -18,23 +18,6 @@ const unbuiltRoutes = [
   'ProxyStatements',
   'TransactionDetails',
   'ShareFriends',
-  // promotions
-  'Attendance',
-  'CouponPage',
-  'CouponActivity',
-  'CouponDescription',
-  'Cashback',
-  'CashbackRecord',
-  'CashbackRecordDetail',
-  'CashbackInfo',
-  'MyVIP',
-  'VIPUpgradeInfo',
-  'BalanceInterest',
-  'BalanceInterestDescription',
-  'BalanceInterestDetail',
-  'MyMission',
-  'SportPlayRule',
-  'SportsRules',
 ] as const;
 
 type UnbuiltRoutes = Record<(typeof unbuiltRoutes)[number], object | undefined>;

@@ -13,8 +13,6 @@ export interface CachePolicy {
   storageKey?: string;
   /** Ask the server whatever is stored. */
   force?: boolean;
-  /** The result comes wrapped with its key and policy, for `updateCache`. */
-  cachePayload?: boolean;
   /** `get` gives the whole reply and stores nothing. */
   header?: boolean;
   /** No toast for a network failure or a plain message: for requests that nobody pressed a button for. */
@@ -77,13 +75,7 @@ export const cacheConfig = {
   GET_LOBBY_TAB: { cache: true, expired: 60_000 },
   INTEREST_BALANCE_VISIBILITY: { asyncStorage: true },
   GET_USER_PICTURES: { cache: true, asyncStorage: true, expired: 1_800_000 },
-  UPDATE_MY_MISSION_LIST: {
-    cache: true,
-    asyncStorage: true,
-    expired: 30_000,
-    storageKey: KEYS.MY_MISSION,
-    cachePayload: true,
-  },
+  UPDATE_MY_MISSION_LIST: { cache: true, asyncStorage: true, expired: 30_000, storageKey: KEYS.MY_MISSION },
   GET_MY_COLLECTION: { cache: true, asyncStorage: true, expired: 300_000 },
   GET_PLAY_ID_MAPPING: { cache: true, asyncStorage: true, expired: 1_200_000 },
   TRUST_DEVICE: { asyncStorage: true, expired: 43_200_000 },

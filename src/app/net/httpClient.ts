@@ -65,12 +65,12 @@ export async function post<T = unknown>(
   const isPublic = kind === 'public';
   const session = sessionNumber();
   const identity = cache.key(path, body);
-  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy, shape);
+  const wanted = (data: unknown) => asWanted<T>(data, policy, shape);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
     if (!isPublic && session !== sessionNumber()) throw new LateReply(path);
-    if (stored) return wrapped(stored);
+    if (stored) return wanted(stored);
   }
   const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet, shape };
   const edition = editions.get(path);
@@ -85,18 +85,17 @@ export async function post<T = unknown>(
       throw error;
     }
   };
-  if (!policy.cache || policy.force) return wrapped(await ask());
+  if (!policy.cache || policy.force) return wanted(await ask());
 
   const name = [isPublic ? '' : session, edition, identity].join();
   const reply = underWay.get(name) ?? ask().finally(() => underWay.delete(name));
   underWay.set(name, reply);
-  return wrapped(await reply);
+  return wanted(await reply);
 }
 
 /** One stored reply may serve readers who want different members as numbers. */
-function asWanted<T>(reply: unknown, cacheKey: string, policy: CachePolicy, shape?: ReplyShape) {
-  const data = policy.numbers ? tidyReply(reply, { ...shape, numbers: policy.numbers }) : reply;
-  return (policy.cachePayload ? { cacheKey, cacheConfig: policy, data } : data) as T | undefined;
+function asWanted<T>(reply: unknown, policy: CachePolicy, shape?: ReplyShape) {
+  return (policy.numbers ? tidyReply(reply, { ...shape, numbers: policy.numbers }) : reply) as T | undefined;
 }
 
 /** The few account calls that have no key. They count as changes. */
@@ -107,11 +106,11 @@ export const postPath = <T = unknown>(path: string, body?: Body, quiet = false) 
 export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T | undefined> {
   const address = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
   const identity = address.split('?')[0] ?? '';
-  const wrapped = (data: unknown) => asWanted<T>(data, identity, policy);
+  const wanted = (data: unknown) => asWanted<T>(data, policy);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
-    if (stored) return wrapped(stored);
+    if (stored) return wanted(stored);
   }
   const reply = await reported(policy.quiet, () =>
     withRetries(true, async () => {
@@ -124,7 +123,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
   const data = tidyReply(unscrambled(reply, address));
   if (policy.header) return { ...reply, data } as T;
   if (policy.cache) cache.set(identity, data, policy);
-  return wrapped(data);
+  return wanted(data);
 }
 
 async function send(path: string, body: Body, options: SendOptions): Promise<unknown> {

@@ -9,13 +9,6 @@ const entryId = (identity: string) => `@${identity.replace(/[_\-,:{}"]/g, '')}`;
 /** One at a time, or the second would write over what the first has added. */
 let pushing = Promise.resolve();
 
-type Item = Record<string, unknown>;
-
-const holds = (element: unknown, wanted: Item) =>
-  typeof element === 'object' &&
-  element !== null &&
-  Object.entries(wanted).every(([name, value]) => JSON.stringify((element as Item)[name]) === JSON.stringify(value));
-
 /** Replies, and a few marks, kept under a request identity inside named maps. Every instance sees the same maps. */
 export class CacheStorage {
   /** The request identity: path and body as text. */
@@ -60,21 +53,5 @@ export class CacheStorage {
 
   async clearByKey(map: string = KEYS.GENERAL_CACHE): Promise<void> {
     await storage.clearMap(map);
-  }
-
-  /** Rewrites a stored list that holds `item`: `replacement` takes its place, or else the item leaves it. */
-  static async updateCache(identity: string, policy: CachePolicy, item: Item, replacement?: unknown): Promise<void> {
-    const cache = new CacheStorage();
-    const stored = await cache.get<{ list?: unknown[] }>(identity, policy);
-    if (typeof stored !== 'object' || stored === null) return;
-    if (!stored.list) {
-      cache.set(identity, replacement ?? null, policy);
-      return;
-    }
-    const { cacheConfig: _policy, cacheKey: _key, ...wanted } = item;
-    const place = stored.list.findIndex((element) => holds(element, wanted));
-    const others = stored.list.filter((_element, i) => i !== place);
-    const list = place < 0 ? stored.list : ((replacement as unknown[] | undefined) ?? others);
-    cache.set(identity, { ...stored, list }, policy);
   }
 }

@@ -3,18 +3,17 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import type { Coupon } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import { goBack, navigate } from '@/app/navigation/navigation';
+import { goBack } from '@/app/navigation/navigation';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { Press } from '@/ui/controls/Press';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { Icon } from '@/ui/pictures/Icon';
 import { EmptyView } from '@/ui/screen/EmptyView';
-import { HeaderIcon } from '@/ui/screen/HeaderBar';
-import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { promotionStores } from '../stores';
+import { CouponsHeader } from './CouponsHeader';
 import { CouponTicket } from './CouponTicket';
 
 const tabs = [
@@ -22,17 +21,13 @@ const tabs = [
   { key: 'unavailable', title: '不可用优惠券' },
 ];
 
-const HelpButton = () => (
-  <HeaderIcon icon="circle-question-mark" label="优惠券说明" onPress={() => navigate('CouponDescription')} />
-);
-
 /** Shows the coupons as its opener has split them. A choice takes effect at once. */
 export function CouponChoiceScreen() {
   const [tab, setTab] = useState('available');
   return (
     <Screen
       scroll={false}
-      header={<PageHeader headerTitle="我的优惠券" headerRight={() => <HelpButton />} />}
+      header={<CouponsHeader />}
       footer={
         <View style={styles.footer}>
           <PrimaryButton text="确定" onPress={goBack} />

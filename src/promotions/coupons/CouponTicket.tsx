@@ -5,10 +5,10 @@ import { Line, Svg } from '@/platform/svg';
 import { useViewport } from '@/platform/viewport';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
-import { purposeName, terminalName, thresholdText } from './couponTerms';
+import { type CouponGift, purposeName, terminalName, thresholdText } from './couponTerms';
 
 interface Props {
-  coupon: Coupon;
+  coupon: CouponGift & Partial<Coupon>;
   /** It can't be used: not here, or not any more. */
   grey?: boolean;
   /** Value, name and threshold alone, for a box that brings it as a gift. */

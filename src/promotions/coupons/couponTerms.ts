@@ -14,11 +14,20 @@ export const COUPON_CONDITION_NAMES: { getUserType: Names; getTerminal: Names } 
   getTerminal: { unlimit: '无限制', mobile: '移动端', PC: 'PC端' },
 };
 
-export const terminalName = ({ terminal }: Coupon) => COUPON_CONDITION_NAMES.getTerminal[String(terminal)] ?? '';
-export const purposeName = ({ useType }: Coupon) => COUPON_CONDITION_NAMES.getUserType[String(useType)] ?? '';
+export const terminalName = ({ terminal }: Partial<Coupon>) =>
+  COUPON_CONDITION_NAMES.getTerminal[String(terminal)] ?? '';
+export const purposeName = ({ useType }: Partial<Coupon>) => COUPON_CONDITION_NAMES.getUserType[String(useType)] ?? '';
+
+/** What is known of a coupon that has just been given. */
+export type CouponGift = Pick<Coupon, 'name' | 'amount' | 'thresholdAmount'>;
+
+type Sums = Pick<Coupon, 'amount' | 'thresholdAmount'>;
 
 /** From which sum on it is good. One without a threshold pays half at most, so it needs twice its value. */
-export function thresholdText({ amount, thresholdAmount }: Pick<Coupon, 'amount' | 'thresholdAmount'>): string {
-  const least = Number(thresholdAmount) === 0 ? decimal(amount).times(2).toFixed() : thresholdAmount;
+export const leastSum = ({ amount, thresholdAmount }: Sums) =>
+  Number(thresholdAmount) === 0 ? decimal(amount).times(2).toFixed() : thresholdAmount;
+
+export function thresholdText(coupon: Sums): string {
+  const least = leastSum(coupon);
   return least === undefined ? '' : `满${least}元可用`;
 }

@@ -1,0 +1,28 @@
+import { type Account, move, writtenTime } from '../accounts';
+import { Refusal } from '../handler';
+
+export const DAY = 86_400_000;
+
+/** The platform's day, counted from 1970. */
+export const dayOf = (ms: number) => Math.floor((ms + 8 * 3_600_000) / DAY);
+export const startOfDay = (ms: number) => dayOf(ms) * DAY - 8 * 3_600_000;
+/** Weeks begin on Monday. */
+export const weekOf = (ms: number) => Math.floor((dayOf(ms) + 3) / 7);
+export const monthOf = (ms: number) => writtenTime(ms).slice(0, 7);
+
+/** In yuan, what has moved for one reason since then: "投注" gives the turnover. */
+export const movedSince = ({ movements }: Account, reason: string, since = 0) =>
+  movements
+    .filter((movement) => movement.reason === reason && movement.at >= since)
+    .reduce((total, { amount }) => total + Math.abs(amount), 0) / 1000;
+
+const paid = new WeakMap<Account, Set<string>>();
+
+export const isPaid = (account: Account, reward: string) => paid.get(account)?.has(reward) ?? false;
+
+/** Credits the reward of this name, and refuses it from then on. */
+export function payOnce(account: Account, reward: string, yuan: number, reason: string, now: number) {
+  if (isPaid(account, reward)) throw new Refusal(700002, '该奖励已领取');
+  paid.set(account, new Set(paid.get(account)).add(reward));
+  move(account, Math.round(yuan * 1000), reason, now);
+}

@@ -1,0 +1,58 @@
+import { makeAutoObservable } from 'mobx';
+import { latest } from '@/app/lib/latest';
+import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { isOn, type Switch } from '@/app/lib/records';
+import { userBound } from '@/app/lib/userBound';
+import { post } from '@/app/net/httpClient';
+import { platformName } from '@/platform/platformName';
+import type { CouponGift } from '../coupons/couponTerms';
+import { claim, claimKind } from '../shared/claim';
+
+const SIGNED_ALREADY = 400007;
+
+export const signIns = claimKind('attendance');
+
+interface SignInStatus {
+  signed?: Switch;
+  daily?: number | string;
+}
+
+/** How far the user has come with his daily sign-ins. */
+class AttendanceStore {
+  signedIn = false;
+  signInDay = 0;
+
+  private readonly checks = latest();
+
+  constructor() {
+    makeAutoObservable<this, 'checks'>(this, { checks: false }, { autoBind: true });
+    userBound(this.setStatus);
+  }
+
+  checkSign(): Promise<Outcome> {
+    const isLatest = this.checks.start();
+    return outcomeOf(async () => {
+      const status = await post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName });
+      if (isLatest()) this.setStatus(status);
+    });
+  }
+
+  /** Answers the coupons that it has won, and whether he had signed in today before. */
+  async signIn(): Promise<{ won: CouponGift[]; wasSigned: boolean }> {
+    const result = await claim(signIns, () =>
+      post<{ list?: CouponGift[] }>('POSTATTENDANCE', { terminal: platformName }),
+    );
+    const wasSigned = result.status === 'failed' && result.error.errorcode === SIGNED_ALREADY;
+    if (wasSigned) result.error.propagate = false;
+    if (wasSigned || result.status === 'sent' || result.status === 'unknown') void this.checkSign();
+    const list = result.status === 'sent' ? result.data?.list : undefined;
+    return { won: Array.isArray(list) ? list : [], wasSigned };
+  }
+
+  private setStatus({ signed, daily }: SignInStatus = {}) {
+    this.signedIn = isOn(signed);
+    this.signInDay = Number(daily) || 0;
+  }
+}
+
+export const attendance = new AttendanceStore();
