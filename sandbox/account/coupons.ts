@@ -18,7 +18,7 @@ export const signUpCoupons = (now: number): Coupon[] => [
   { id: 2, name: '新人通用券', amount: 18, thresholdAmount: 200, useType: 'unlimit', used: false, expires: now + WEEK },
 ];
 
-/** One of every other use type, one that is used and one that has lapsed. */
+/** Two more for bets, one that is used and one that has lapsed. */
 export function demoCoupons(now: number): Coupon[] {
   const fresh = { used: false, expires: now + WEEK };
   return [
@@ -32,7 +32,6 @@ export function demoCoupons(now: number): Coupon[] {
       useType: 'allBet',
       expires: now + 2 * DAY,
     },
-    { ...fresh, id: 5, name: '充值加赠券', amount: 10, thresholdAmount: 100, useType: 'recharge' },
     { ...fresh, id: 6, name: '周末彩票券', amount: 6, thresholdAmount: 60, useType: 'digitalBet', used: true },
     { ...fresh, id: 7, name: '节日通用券', amount: 28, thresholdAmount: 300, useType: 'unlimit', expires: now - WEEK },
   ];

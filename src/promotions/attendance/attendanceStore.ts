@@ -29,10 +29,10 @@ class AttendanceStore {
     userBound(this.setStatus);
   }
 
-  checkSign(): Promise<Outcome> {
+  checkSign({ quiet = false } = {}): Promise<Outcome> {
     const isLatest = this.checks.start();
     return outcomeOf(async () => {
-      const status = await post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName });
+      const status = await post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName }, { quiet });
       if (isLatest()) this.setStatus(status);
     });
   }
@@ -44,7 +44,7 @@ class AttendanceStore {
     );
     const wasSigned = result.status === 'failed' && result.error.errorcode === SIGNED_ALREADY;
     if (wasSigned) result.error.propagate = false;
-    if (wasSigned || result.status === 'sent' || result.status === 'unknown') void this.checkSign();
+    if (wasSigned || result.status === 'sent' || result.status === 'unknown') void this.checkSign({ quiet: true });
     const list = result.status === 'sent' ? result.data?.list : undefined;
     return { won: Array.isArray(list) ? list : [], wasSigned };
   }

@@ -27,8 +27,8 @@ export const cashbackClaims = claimKind('cashback');
 
 /** The rows of one category, or of one of its payouts. */
 const listOf = <Row>(key: RequestKey, policy?: CachePolicy) =>
-  new PagedList<Row, { gbtId: number; receiveTime?: string }>(async (body) => ({
-    rows: asList(await post<Row[]>(key, body, policy)),
+  new PagedList<Row, { gbtId: number; receiveTime?: string; quiet?: boolean }>(async ({ quiet, ...body }) => ({
+    rows: asList(await post<Row[]>(key, body, { ...policy, quiet })),
     isLast: true,
   }));
 
@@ -113,7 +113,7 @@ class CashbackLists {
     const result = await claim(cashbackClaims, async () =>
       asRecord(await post<CashbackRewardResult>('CASHBACK_REWARD', { type, gbtId }), 'status'),
     );
-    if (result.status !== 'busy') void this.queryCashbackDetailList(this.detailCategory);
+    if (result.status !== 'busy') void this.cashbackDetailList.open({ gbtId: this.detailCategory, quiet: true });
     return result;
   }
 }

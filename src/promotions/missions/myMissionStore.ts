@@ -43,6 +43,7 @@ interface MissionFilter {
   period: number;
   status: number;
   groupId: number;
+  quiet: boolean;
 }
 
 const ALL_GROUPS: MissionGroup = { mgId: 0, mgName: '全部任务' };
@@ -88,10 +89,10 @@ class MyMissionStore {
   }
 
   /** Page 1 under the filters in force; with `force` from the server, whatever is stored. */
-  updateMissionList({ force = false } = {}): Promise<Outcome> {
+  updateMissionList({ force = false, quiet = false } = {}): Promise<Outcome> {
     if (force) this.clearMissionListCache();
     const groupId = this.missionGroup[this.selectedMissionGroupIndex]?.mgId ?? 0;
-    return this.missionList.open({ period: this.selectedPeriod, status: this.selectStatusKey, groupId });
+    return this.missionList.open({ period: this.selectedPeriod, status: this.selectStatusKey, groupId, quiet });
   }
 
   async updateMissionReward({ muId }: Pick<MissionEntry, 'muId'>) {
@@ -102,7 +103,7 @@ class MyMissionStore {
       this.clearMissionListCache();
     } else if (result.status === 'unknown') {
       if (this.missionList.state === 'none') this.clearMissionListCache();
-      else void this.updateMissionList({ force: true });
+      else void this.updateMissionList({ force: true, quiet: true });
     }
     return result;
   }
@@ -143,11 +144,12 @@ class MyMissionStore {
     return this.acceptedMission.has(row.muId) ? { ...row, status: MISSION_STATUS.RECEIVED } : row;
   }
 
-  private async loadPage({ groupId, ...filter }: MissionFilter, page: number, loadedCount: number) {
+  private async loadPage({ groupId, quiet, ...filter }: MissionFilter, page: number, loadedCount: number) {
     // The first page of all groups names none; its further pages name 0.
     const group = page === 1 && Number(groupId) === 0 ? undefined : { groupId };
+    const policy = { ...LIST_POLICY, quiet };
     const body = { ...filter, ...group, page };
-    const reply = await post<{ totalCount?: Figure; list?: MissionEntry[] }>('UPDATEMISSIONLIST', body, LIST_POLICY);
+    const reply = await post<{ totalCount?: Figure; list?: MissionEntry[] }>('UPDATEMISSIONLIST', body, policy);
     const rows = asList(reply?.list).map(this.marked);
     return { rows, isLast: rows.length === 0 || loadedCount + rows.length >= Number(reply?.totalCount ?? 0) };
   }
