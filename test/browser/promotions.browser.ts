@@ -1,3 +1,4 @@
+import { demoCoupons } from '../../sandbox/account/coupons';
 import { move, newAccount } from '../../sandbox/accounts';
 import { openPhone, type Phone } from './support/phone';
 
@@ -73,9 +74,9 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
   await see('814.000').waitFor();
   expect(player.balance).toBe(814_000);
 
-  // The tab bar that the first coupon led to stands on another tab by now.
-  player.coupons.push({ ...player.coupons[0]!, id: 200, name: '体育券', useType: 'sportsBet', used: false });
-  await tap(/^我的优惠券/, /体育券/, '立即使用');
+  // The page of coupons is still open below the tab bar that it led to.
+  player.coupons = demoCoupons(sandbox.control.now());
+  await tap(/^我的优惠券/, /体育投注券/, '立即使用');
   await page.getByRole('tab', { name: '体育', selected: true }).filter({ visible: true }).waitFor();
   expect(phone.troubles).toEqual([]);
 });

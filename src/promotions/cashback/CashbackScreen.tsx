@@ -39,7 +39,12 @@ export const CashbackScreen = observer(function CashbackScreen() {
   const { height } = useViewport();
   const load = (gbtId?: number) =>
     Promise.all([cashback.queryCashbackCategoryList(), cashback.queryCashbackDetailList(gbtId)]);
-  useVisit(load);
+  const loadOnReturn = useVisit(load);
+
+  function goAndPlay() {
+    loadOnReturn();
+    navigate('LobbyMain');
+  }
 
   const hasRows = list.rows.length > 0;
   return (
@@ -55,12 +60,12 @@ export const CashbackScreen = observer(function CashbackScreen() {
         empty={inPlaceOf(list)}
         style={hasRows && { maxHeight: height * 0.43 }}
       />
-      <CashbackSummary />
+      <CashbackSummary onPlay={goAndPlay} />
     </Screen>
   );
 });
 
-const CashbackSummary = observer(function CashbackSummary() {
+const CashbackSummary = observer(function CashbackSummary({ onPlay }: { onPlay: () => void }) {
   const { cashback } = useStores(promotionStores);
   const total = cashback.cashbackDetailList.state === 'success' ? cashback.cashbackDetailAmountTotal : '-';
 
@@ -76,7 +81,7 @@ const CashbackSummary = observer(function CashbackSummary() {
     const message = isPaid ? `${amount}元已存入余额` : `返水总额还差${amount}元才可返水`;
     if (!isOnTop()) showToast(message);
     else if (isPaid) await showConfirm({ title: '返水成功', message });
-    else if (await showConfirm({ title: '提示', message })) navigate('LobbyMain');
+    else if (await showConfirm({ title: '提示', message })) onPlay();
   }
 
   const button = { loading: cashbackClaims.isOut, style: styles.button };

@@ -34,7 +34,7 @@ export const CouponPageScreen = observer(function CouponPageScreen() {
     if (!(await getCouponList(status)).ok) setLoads((others) => ({ ...others, [status]: 'failed' }));
   }
 
-  useVisit(() => {
+  const loadOnReturn = useVisit(() => {
     clearCoupon();
     setLoads({});
     return load(tab);
@@ -45,10 +45,16 @@ export const CouponPageScreen = observer(function CouponPageScreen() {
     if (loads[status] !== 'asked') void load(status);
   }
 
+  async function open(coupon: Coupon, status: Status) {
+    if (!(await showCouponDetail(coupon, status === 'unused'))) return;
+    loadOnReturn();
+    goAndUse(coupon);
+  }
+
   const lists = Object.fromEntries(couponList);
   function page(status: Status) {
     const list = lists[status];
-    if (list) return <CouponStatusList status={status} coupons={list} />;
+    if (list) return <CouponStatusList status={status} coupons={list} onPress={open} />;
     return loads[status] === 'failed' ? <FailedView onRetry={() => load(status)} /> : <LoadingView />;
   }
 
@@ -59,12 +65,15 @@ export const CouponPageScreen = observer(function CouponPageScreen() {
   );
 });
 
-function CouponStatusList({ status, coupons }: { status: Status; coupons: Coupon[] }) {
+interface ListProps {
+  status: Status;
+  coupons: Coupon[];
+  onPress: (coupon: Coupon, status: Status) => unknown;
+}
+
+function CouponStatusList({ status, coupons, onPress }: ListProps) {
   const { bottom } = useSafeAreaInsets();
   const isUsable = status === 'unused';
-  const open = async (coupon: Coupon) => {
-    if (await showCouponDetail(coupon, isUsable)) goAndUse(coupon);
-  };
   return (
     <FlatList
       data={coupons}
@@ -72,7 +81,7 @@ function CouponStatusList({ status, coupons }: { status: Status; coupons: Coupon
       contentContainerStyle={[styles.list, { paddingBottom: space.regular + bottom }]}
       ListEmptyComponent={<EmptyView />}
       renderItem={({ item }) => (
-        <Press onPress={() => open(item)}>
+        <Press onPress={() => onPress(item, status)}>
           <CouponTicket
             coupon={item}
             grey={!isUsable}
