@@ -1,6 +1,7 @@
 import { type Account, writtenTime, yuan } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { userRebates } from '../lottery/lotteries';
+import { INTEREST_TYPE, interestPayments } from '../promotions/interest';
 import { avatars } from '../site/pictures';
 import { withdrawLimits } from '../wallet/limits';
 import { monthPage } from '../wallet/monthPage';
@@ -76,9 +77,11 @@ export const profileRoutes = (accounts: Map<string, Account>): Routes => ({
   'api/Account/detailTypes': () => REASONS.map((typeName, i) => ({ typeId: i + 1, typeName })),
   'api/Account/detailRecords': (call) => {
     const { startDate, endDate } = call.body;
-    const rows = signedIn(call)
-      .movements.map(({ amount, reason, at }) => ({
-        typeId: typeOf(reason),
+    const account = signedIn(call);
+    const isInterest = Number(call.body.typeId) === INTEREST_TYPE;
+    const rows = (isInterest ? interestPayments(account, call.now) : account.movements)
+      .map(({ amount, reason, at }) => ({
+        typeId: isInterest ? INTEREST_TYPE : typeOf(reason),
         typeName: reason,
         time: writtenTime(at),
         amount: amount / 1000,
