@@ -75,7 +75,7 @@ export const BalanceInterestScreen = observer(function BalanceInterestScreen() {
           余额生金
         </Txt>
         <Txt tone="muted" center>
-          每日 00:00 计算收益，03:00 派发至主账户
+          {'每日 00:00 计算收益\n03:00 派发至主账户'}
         </Txt>
       </Card>
     </Screen>
