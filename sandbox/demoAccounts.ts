@@ -4,12 +4,20 @@ import { avatars } from './site/pictures';
 
 const DAY = 86_400_000;
 
+export const DEMO_AGENT = {
+  userName: 'leader01',
+  password: 'Leader2024',
+  identity: 'normal',
+  note: '代理，有三级团队',
+} as const;
+
 /** Who can log in from the start. `main.ts` prints this list. */
 export const DEMO_ACCOUNTS = [
   { userName: 'talvix01', password: 'Talvix2024', identity: 'normal', note: '普通会员，有余额，资金密码 123456' },
   { userName: 'agent01', password: 'Agent2024', identity: 'special', note: '特殊代理，用“特殊代理登录”' },
   { userName: 'newbie01', password: 'Newbie2024', identity: 'normal', note: '首次登录须重设密码' },
   { userName: 'host01', password: 'Host2024', identity: 'normal', note: '互动大厅管理员；贵宾厅邀请序号 888888' },
+  DEMO_AGENT,
 ] as const;
 
 export function demoAccounts(now: number): Account[] {

@@ -1,6 +1,7 @@
 import type { IncomingMessage, Server } from 'node:http';
 import type { Captchas } from './account/captcha';
 import type { Account } from './accounts';
+import type { Invitations } from './agent/invitations';
 import type { Control } from './control';
 import type { Files, Routes } from './handler';
 import type { BetBook } from './lottery/bets';
@@ -16,6 +17,7 @@ export interface World {
   switches: Switches;
   lotteryBook: BetBook;
   sportsBook: SportsBook;
+  invitations: Invitations;
 }
 
 /** What a feature adds to the server. */

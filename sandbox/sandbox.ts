@@ -8,6 +8,7 @@ import { profileRoutes } from './account/profile';
 import { signInRoutes } from './account/signIn';
 import { vipRoutes } from './account/vip';
 import { startAgent } from './agent/agent';
+import { Invitations } from './agent/invitations';
 import { createApi } from './api';
 import { startChat } from './chat/chat';
 import { Control, command } from './control';
@@ -64,6 +65,7 @@ export async function startSandbox(options: SandboxOptions = {}) {
     switches,
     lotteryBook: lotteries.book,
     sportsBook: new SportsBook(),
+    invitations: new Invitations(),
   };
 
   const sports = startSports(world, options.sports);

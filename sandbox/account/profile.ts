@@ -1,4 +1,5 @@
 import { type Account, writtenTime, yuan } from '../accounts';
+import { userRebateConfig } from '../agent/team';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { userRebates } from '../lottery/lotteries';
 import { INTEREST_TYPE, interestPayments } from '../promotions/interest';
@@ -29,6 +30,7 @@ const userInfo = (account: Account) => ({
   isBindAlipay: 0,
   isAgent: 0,
   agentStatus: 0,
+  userRebateConfig: userRebateConfig(account),
   vipSwitch: 1,
   cleanBetSwitch: 1,
   interestStatus: 1,

@@ -1,5 +1,6 @@
 import { randomInt } from 'node:crypto';
 import { type Account, type Identity, move, newAccount } from '../accounts';
+import { join } from '../agent/team';
 import type { World } from '../feature';
 import { type Call, Refusal, type Routes, signedIn } from '../handler';
 import { signUpCoupons, written } from './coupons';
@@ -23,7 +24,7 @@ export function checkPassword(password: unknown, again: unknown, userName: strin
   if (String(password).toLowerCase().includes(userName.toLowerCase())) throw new Refusal(100105, '密码不能包含帐号');
 }
 
-export function signInRoutes({ accounts, captchas, switches }: World): Routes {
+export function signInRoutes({ accounts, captchas, switches, invitations }: World): Routes {
   /** The account that these credentials open, by the road that is its own. */
   function enter(call: Call, isSpecial: boolean): Account {
     captchas.check(call);
@@ -66,7 +67,9 @@ export function signInRoutes({ accounts, captchas, switches }: World): Routes {
         if (call.body[field] && !rule.test(String(call.body[field]))) throw new Refusal(100107, message);
       }
       if (accounts.has(String(userName))) throw new Refusal(100108, '帐号已存在');
+      const invitation = call.body.invitationCode ? invitations.usable(call.body.invitationCode) : undefined;
       const account = register(String(userName), String(password), 'normal', call.now);
+      if (invitation) join(invitation.agent, account, invitation);
       account.coupons = signUpCoupons(call.now);
       call.beginSession(account);
       return { couponList: account.coupons.map((coupon) => written(coupon, call.now)) };

@@ -44,6 +44,7 @@ export const sitePages: Record<string, string> = {
   'frontend/password-initializer/index.html': page('重设密码', passwordForm),
   service: page('在线客服', '<h1>在线客服</h1><p>您好，这里是演示客服。请问有什么可以帮您？</p>'),
   ombrix: page('Ombrix', '<h1>Ombrix 钱包</h1><p>这里是演示钱包。任意手机号加六位以上的密码即可绑定。</p>'),
+  register: page('注册', '<h1>注册</h1><p>这里是演示注册页。请在客户端注册，并填写链接中的邀请码。</p>'),
   'red-envelope': page('红包', '<h1>红包</h1><p>这里是演示红包页。本轮红包已发完，感谢参与。</p>'),
   'stream-player': page('直播', '<h1>直播尚未开始</h1><p>开奖前一分钟开始直播。</p>'),
 };

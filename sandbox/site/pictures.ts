@@ -47,6 +47,7 @@ const posters = {
   safety: ['账户安全', '设置资金密码更安心', 'shield', '0f6397', 'e9f1f6'],
   draws: ['开奖公开', '每期结果准时公布', 'clock', '026b03', 'ebf5eb'],
   welcome: ['新会员指南', '三分钟了解平台', 'calendar', '5856d6', 'efeffb'],
+  agents: ['代理合作', '团队与佣金一目了然', 'gem', '0f6397', 'e9f1f6'],
   festival: ['中秋月圆', '感谢一路相伴', 'moon', '872806', 'fdefe8'],
 } satisfies Record<string, Poster>;
 

@@ -12,6 +12,7 @@ const siteConfig = ({ origin, pages }: Call) => ({
   lotteryOssCdnUrl: '/draws',
   siteDomain: 'sports.talvix.example',
   service: { 在线客服: `${pages}/service` },
+  agentService: `${pages}/service`,
   qqNumber: { 客服QQ: 10001 },
   wechatNumber: '',
   interactivehallName: '互动大厅',

@@ -26,6 +26,9 @@ export const SWITCHES = {
 
   // Agents
   registerIsDirectlyAgent: 0,
+  agentWageSwitch: 2,
+  /** Agents earn by rebates, or with 0 by a wage. */
+  wageSwitch: 1,
 
   // Promotions
   couponSwitch: 1,

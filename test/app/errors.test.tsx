@@ -9,8 +9,6 @@ import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { closeModal } from '@/ui/dialogs/modal';
 import { toastHolder } from '@/ui/dialogs/toast';
 
-jest.mock('@/app/navigation/unbuiltRoutes', () => ({ refuseUnbuilt: (name: string) => name === 'Recharge' }));
-
 const Stack = createNativeStackNavigator();
 const Bare = () => null;
 const cards = ['Main', 'Notice', 'Login', 'NormalRegist', 'Settings'];
@@ -54,16 +52,6 @@ test('a lost session ends at once, leads to the login, and the login leads back'
   expect(currentRouteName()).toBe('Login');
 
   act(() => navigate('NormalRegist'));
-  act(() => endJump());
-  expect(currentRouteName()).toBe('Notice');
-});
-
-test('a screen that is not there yet changes neither the stack nor the way back', () => {
-  act(() => navigate('Notice'));
-  refuse(101021);
-  expect(currentRouteName()).toBe('Login');
-  act(() => navigate('Recharge'));
-  expect(currentRouteName()).toBe('Login');
   act(() => endJump());
   expect(currentRouteName()).toBe('Notice');
 });

@@ -37,7 +37,7 @@ export interface UserRecord extends AuthInfo {
   sportStatus?: number | string;
   /** What this user may not have. */
   blockList?: Partial<Record<'coupon' | 'vipRebate' | 'interest' | 'mission', Switch>>;
-  userRebateConfig?: unknown;
+  userRebateConfig?: OwnRebate[];
   /** What he may withdraw: at once, in 24 hours, and how often without the fee, which is in percent. */
   everytimeWithdrawMinAmount?: number | string;
   everytimeWithdrawMaxAmount?: number | string;
@@ -47,6 +47,14 @@ export interface UserRecord extends AuthInfo {
   withdrawFee?: number | string;
   todayWithdrawNum?: number | string;
   todayWithdrawAmount?: number | string;
+}
+
+/** A user's rebate in one lottery category: the most that he may pass on as an agent. */
+export interface OwnRebate {
+  categoryId: number;
+  categoryName?: string;
+  categoryImage?: string;
+  rebatePoint?: number | string;
 }
 
 /** A title → address or number table, one address or number, or nothing. */
@@ -83,7 +91,10 @@ export interface SiteConfig {
   /** Whether addresses are bound on USDT chains, and at digital wallets. */
   cryptoAddressSwitch?: Switch;
   digitalWalletAddressSwitch?: Switch;
+  /** 2: users are offered to invite friends. */
   agentWageSwitch?: Switch;
+  /** The address of the service for agents. */
+  agentService?: string;
   /** These three are compared as text with "1". */
   missionSystemStatus?: string;
   bankTransferSwitch?: string;

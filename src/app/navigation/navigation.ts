@@ -7,7 +7,6 @@ import {
 } from '@react-navigation/native';
 import { LOTTERY } from '@/app/lib/appConstants';
 import { isTab, type ParamsOf, type RouteName, type TabName } from './routes';
-import { refuseUnbuilt } from './unbuiltRoutes';
 
 /** The one navigator. Screens and code outside them move through the functions below. */
 export const navigator = createNavigationContainerRef<ParamListBase>();
@@ -29,10 +28,6 @@ export const currentRouteName = () =>
 export function navigate<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
   if (!navigator.isReady() || topCard()?.name === name) return;
   const asTab = isTab(name) && (name !== 'Lobby' || isTabBar(topCard()));
-  if (!asTab && refuseUnbuilt(name)) {
-    takeBackJump();
-    return;
-  }
   setOutFor(name);
   if (asTab) showTab(name, params);
   else navigator.dispatch(CommonActions.navigate(name, name === 'LobbyMain' ? inLobby(params) : params, { pop: true }));
@@ -43,14 +38,14 @@ const inLobby = (params?: object) => ({ screen: 'Lobby', params });
 
 /** Opens a new card although one of that name may lie below. A double tap opens one. */
 export function openCard<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
-  if (!navigator.isReady() || topCard()?.name === name || refuseUnbuilt(name)) return;
+  if (!navigator.isReady() || topCard()?.name === name) return;
   setOutFor(name);
   navigator.dispatch(StackActions.push(name, params));
 }
 
 /** Opens a card in place of the one on top, to which nobody is to come back. */
 export function replaceCard<Name extends RouteName>(name: Name, ...[params]: ParamsOf<Name>) {
-  if (navigator.isReady() && !refuseUnbuilt(name)) navigator.dispatch(StackActions.replace(name, params));
+  if (navigator.isReady()) navigator.dispatch(StackActions.replace(name, params));
 }
 
 /** Where going back leads. */
@@ -75,8 +70,8 @@ export function watchTop(): () => boolean {
 }
 
 function setOutFor(name: RouteName) {
-  if (!previousReturn && isAnewFrom(topCard(), name)) returnPoint = undefined;
-  previousReturn = undefined;
+  if (!isJumpFresh && isAnewFrom(topCard(), name)) returnPoint = undefined;
+  isJumpFresh = false;
   leaveSplash();
 }
 
@@ -136,8 +131,8 @@ interface ReturnPoint {
 }
 
 let returnPoint: ReturnPoint | undefined;
-/** What a jump replaced, until the jump has really gone somewhere. */
-let previousReturn: { point: ReturnPoint | undefined } | undefined;
+/** A jump has begun and hasn't gone anywhere yet. */
+let isJumpFresh = false;
 
 /** Cards on the way to a session: nobody wants to come back to them. */
 const SIGN_IN_CARDS = ['Login', 'NormalRegist', 'ResetPassword'];
@@ -158,7 +153,7 @@ const cardToReturnTo = (leaveOut = 0) =>
 export function beginJump({ closing = false } = {}) {
   leaveSplash();
   const card = cardToReturnTo(closing ? 1 : 0);
-  previousReturn = { point: returnPoint };
+  isJumpFresh = true;
   returnPoint = card && {
     key: card.key,
     routeName: isTabBar(card) ? (currentTab(card) ?? 'Home') : (card.name as RouteName),
@@ -180,7 +175,7 @@ const signInCardBelow = () => (isSignIn(topCard()?.name) ? cardToReturnTo() : un
 
 export function cleanJump() {
   returnPoint = undefined;
-  previousReturn = undefined;
+  isJumpFresh = false;
 }
 
 export const jumpBeganAt = () => returnPoint?.routeName;
@@ -202,11 +197,6 @@ export function dropCards(keys: string[]) {
   cleanJump();
   const forms = cards().filter(({ name }) => isSignIn(name)) as { name: RouteName }[];
   resetRoutesByNames([{ name: 'Main' }, ...forms]);
-}
-
-function takeBackJump() {
-  if (previousReturn) returnPoint = previousReturn.point;
-  previousReturn = undefined;
 }
 
 /** Categories with a flat betting screen; all others have a deep one. */

@@ -6,7 +6,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Poll } from '@/app/lib/poll';
 import { StoresProvider } from '@/app/lib/stores';
 import type { RouteName } from '@/app/navigation/routes';
-import { onUnbuilt } from '@/app/navigation/unbuiltRoutes';
 import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
@@ -53,7 +52,6 @@ function watchClient() {
   keepPageSize();
   // Only games lie on their side.
   void turnScreen('portrait');
-  onUnbuilt(() => showToast('该功能暂未开放'));
   onError(handleRequestError);
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
   const stopFollowing = onAppState(appState.changeAppState);

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { SignedIn } from '@/app/session/SignedIn';
 import { homeStores } from '@/home/stores';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { Screen } from '@/ui/screen/Screen';
-import { SignedIn } from '../shared/SignedIn';
 import { GameBets, TransferRecords } from './RecordPages';
 import { TransferTab } from './TransferTab';
 

@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { homeStores } from '@/home/stores';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { Screen } from '@/ui/screen/Screen';
-import { SignedIn } from '../shared/SignedIn';
 import { MessageRow } from './MessageRow';
 
 export function InboxScreen() {

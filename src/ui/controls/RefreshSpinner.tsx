@@ -13,6 +13,8 @@ interface Props {
   initSpin?: boolean;
   /** Turns once whenever this becomes true. */
   spin?: boolean;
+  /** What a screen reader says. */
+  label?: string;
   size?: number;
   color?: string;
   style?: StyleProp<ViewStyle>;
@@ -23,6 +25,7 @@ export function RefreshSpinner({
   onSpin,
   initSpin = false,
   spin = false,
+  label = '刷新余额',
   size = 18,
   color = tones.muted,
   style,
@@ -44,7 +47,7 @@ export function RefreshSpinner({
   }, [spin, turn]);
 
   return (
-    <Press label="刷新余额" hitSlop={(TOUCH_TARGET - size) / 2} style={style} onPress={() => turn('Press')}>
+    <Press label={label} hitSlop={(TOUCH_TARGET - size) / 2} style={style} onPress={() => turn('Press')}>
       <TurningOnce ref={turnOnce}>
         <Icon name="rotate-cw" size={size} color={color} />
       </TurningOnce>

@@ -50,6 +50,7 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
         ref={pager}
         horizontal
         pagingEnabled
+        keyboardShouldPersistTaps="handled"
         style={styles.fill}
         showsHorizontalScrollIndicator={false}
         contentOffset={start}

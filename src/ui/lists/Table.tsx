@@ -43,6 +43,8 @@ interface Props<Row, Query> extends RowProps<Row> {
   openKey?: string | number;
   /** Under the head while there are no rows. */
   empty?: ReactElement;
+  /** In its place when the first page of `list` has failed. */
+  failed?: ReactElement;
   /** The least width of a weight of 1: what doesn't fit then scrolls sideways. */
   unitWidth?: number;
   style?: StyleProp<ViewStyle>;
@@ -50,7 +52,7 @@ interface Props<Row, Query> extends RowProps<Row> {
 
 /** Rows in weighted columns under a head that stays. */
 export const Table = observer(function Table<Row, Query>(props: Props<Row, Query>) {
-  const { rows = [], list, rowKey, openKey, empty, unitWidth, style, onPressRow, detail, isMarked } = props;
+  const { rows = [], list, rowKey, openKey, empty, failed, unitWidth, style, onPressRow, detail, isMarked } = props;
   const columns = props.columns.filter((column) => column !== false);
   const keyOf = (row: Row, place: number) => rowKey?.(row) ?? place;
   const renderRow = (row: Row, place: number) => (
@@ -72,7 +74,14 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
         {detail && onPressRow ? <View style={styles.arrow} /> : null}
       </View>
       {list ? (
-        <PagedListView list={list} rowKey={keyOf} renderRow={renderRow} empty={empty} extraData={openKey} />
+        <PagedListView
+          list={list}
+          rowKey={keyOf}
+          renderRow={renderRow}
+          empty={empty}
+          failed={failed}
+          extraData={openKey}
+        />
       ) : (
         <ScrollView style={styles.fitting} alwaysBounceVertical={false} nestedScrollEnabled>
           {rows.length > 0 ? rows.map(renderRow) : empty}

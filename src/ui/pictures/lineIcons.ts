@@ -1,6 +1,8 @@
+import aperture from 'lucide/dist/esm/icons/aperture.mjs';
 import arrowDownToLine from 'lucide/dist/esm/icons/arrow-down-to-line.mjs';
 import arrowLeftRight from 'lucide/dist/esm/icons/arrow-left-right.mjs';
 import arrowUpFromLine from 'lucide/dist/esm/icons/arrow-up-from-line.mjs';
+import atSign from 'lucide/dist/esm/icons/at-sign.mjs';
 import bell from 'lucide/dist/esm/icons/bell.mjs';
 import box from 'lucide/dist/esm/icons/box.mjs';
 import calendarCheck from 'lucide/dist/esm/icons/calendar-check.mjs';
@@ -82,6 +84,7 @@ import trophy from 'lucide/dist/esm/icons/trophy.mjs';
 import undo2 from 'lucide/dist/esm/icons/undo-2.mjs';
 import userCog from 'lucide/dist/esm/icons/user-cog.mjs';
 import userRound from 'lucide/dist/esm/icons/user-round.mjs';
+import userRoundPlus from 'lucide/dist/esm/icons/user-round-plus.mjs';
 import usersRound from 'lucide/dist/esm/icons/users-round.mjs';
 import volume2 from 'lucide/dist/esm/icons/volume-2.mjs';
 import volumeX from 'lucide/dist/esm/icons/volume-x.mjs';
@@ -90,9 +93,11 @@ import x from 'lucide/dist/esm/icons/x.mjs';
 
 /** Lucide's drawings by their Lucide names. Each is imported by itself: its main entry would bring some 2,500. */
 export const lineIcons = {
+  aperture,
   'arrow-down-to-line': arrowDownToLine,
   'arrow-left-right': arrowLeftRight,
   'arrow-up-from-line': arrowUpFromLine,
+  'at-sign': atSign,
   bell,
   box,
   'calendar-check': calendarCheck,
@@ -174,6 +179,7 @@ export const lineIcons = {
   'undo-2': undo2,
   'user-cog': userCog,
   'user-round': userRound,
+  'user-round-plus': userRoundPlus,
   'users-round': usersRound,
   'volume-2': volume2,
   'volume-x': volumeX,

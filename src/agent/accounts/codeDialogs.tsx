@@ -1,0 +1,132 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { asList } from '@/app/lib/asList';
+import { usePending } from '@/app/lib/usePending';
+import { wait } from '@/app/lib/wait';
+import { tellRefusal } from '@/app/session/tellRefusal';
+import { copyAndTell } from '@/ui/controls/CopyButton';
+import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { showAlert } from '@/ui/dialogs/alerts';
+import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
+import { showToast } from '@/ui/dialogs/toast';
+import { QrPicture, saveQrPicture } from '@/ui/pictures/QrPicture';
+import { SpinnerOver } from '@/ui/screen/Spinner';
+import { Txt } from '@/ui/text/Txt';
+import { space, tones } from '@/ui/tokens/look';
+import type { InvitationCodeEntry } from '../records';
+import { showScreenDialog } from '../shared/screenDialog';
+import { codeMgr } from './codeMgrStore';
+import { FormRow, Radios, RowEntry } from './FormRow';
+
+const STATUSES = [
+  { key: 1, title: '启用' },
+  { key: 2, title: '禁用' },
+];
+
+export const showAgentQRCode = (qrcode: string | undefined) =>
+  showScreenDialog({ label: '二维码', onTapOutside: 'close', render: () => <AgentQrCodeModal qrcode={qrcode} /> });
+
+export const showGeneratedCode = (code: string, qrcode: string | undefined) =>
+  showScreenDialog({
+    label: '邀请码',
+    onTapOutside: 'close',
+    render: (close) => (
+      <AgentQrCodeModal qrcode={qrcode}>
+        <Txt style={styles.lead}>您生成的邀请码为</Txt>
+        <Txt size={24} tone="primary" bold figures selectable>
+          {code}
+        </Txt>
+        <PrimaryButton
+          text="复制邀请码"
+          style={styles.copy}
+          onPress={async () => (await copyAndTell(code)) && close()}
+        />
+      </AgentQrCodeModal>
+    ),
+  });
+
+export const showEditInviteCode = (entry: InvitationCodeEntry) =>
+  showScreenDialog({
+    label: '修改邀请码',
+    closesByKeys: true,
+    render: (close) => <EditInviteCodeModal entry={entry} close={close} />,
+  });
+
+function AgentQrCodeModal({ qrcode, children }: { qrcode: string | undefined; children?: ReactNode }) {
+  async function saveImg() {
+    if (await saveQrPicture(qrcode)) await showAlert({ title: '图片保存成功', buttons: [{ text: '确定' }] });
+  }
+  return (
+    <DialogCard width={300} contentStyle={styles.centred}>
+      <QrPicture uri={qrcode} onLongPress={saveImg} />
+      <Txt size={13} tone="muted">
+        长按可保存二维码
+      </Txt>
+      {children}
+    </DialogCard>
+  );
+}
+
+function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; close: () => unknown }) {
+  const [status, setStatus] = useState(entry.status);
+  const [edits, setEdits] = useState<Record<number, string>>({});
+  const categories = asList(entry.rebateConfig).map((one) => ({
+    ...one,
+    userRebate: edits[one.categoryId] ?? String(one.rebate ?? ''),
+  }));
+
+  const [submit, isSending] = usePending(async () => {
+    const rebate = categories.flatMap(({ userRebate, categoryId }) => (userRebate ? [{ userRebate, categoryId }] : []));
+    const result = await codeMgr.editInvitationCode({ id: entry.id, status, rebate });
+    close();
+    if (result.ok) void wait(1000).then(() => showToast('修改成功'));
+    else tellRefusal(result);
+  });
+
+  const buttons = [
+    { text: '取消', style: styles.cancel, onPress: close },
+    { text: '确定', onPress: submit },
+  ];
+
+  return (
+    <DialogCard
+      width={300}
+      style={styles.edit}
+      footer={
+        <>
+          <CardButtons buttons={buttons} />
+          {isSending ? <SpinnerOver size={24} /> : null}
+        </>
+      }
+    >
+      <FormRow label="邀请码">
+        <Txt size={15} figures>
+          {entry.code}
+        </Txt>
+      </FormRow>
+      <FormRow label="状态">
+        <Radios options={STATUSES} value={status} onChange={setStatus} />
+      </FormRow>
+      {categories.map(({ categoryId, categoryName, rebate = '', userRebate }) =>
+        categoryName ? (
+          <FormRow key={categoryId} label={categoryName}>
+            <RowEntry
+              label={categoryName}
+              placeholder={`可分配范围:(0.0~${rebate})`}
+              value={userRebate}
+              onChange={(text) => setEdits((before) => ({ ...before, [categoryId]: text }))}
+            />
+          </FormRow>
+        ) : null,
+      )}
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { alignItems: 'center', gap: space.tiny, padding: 25 },
+  lead: { marginTop: space.small },
+  copy: { width: 205, marginTop: space.small },
+  edit: { maxHeight: '70%' },
+  cancel: { color: tones.cancel },
+});

@@ -1,0 +1,20 @@
+import { action, makeObservable, observable } from 'mobx';
+import { PeriodChoice } from '../shared/periods';
+
+export type Product = 'digital' | 'sports';
+
+/** What the filter of the team's bets shows. The lists follow it only once it is confirmed. */
+export class AgentBetDetailViewStore extends PeriodChoice {
+  type: Product = 'digital';
+
+  constructor() {
+    super();
+    makeObservable(this, { type: observable, setType: action });
+  }
+
+  setType = (type: Product) => {
+    this.type = type;
+  };
+}
+
+export const AgentBetDetailView = new AgentBetDetailViewStore();

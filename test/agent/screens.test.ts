@@ -1,0 +1,135 @@
+import { act, fireEvent, screen } from '@testing-library/react-native/pure';
+import * as Clipboard from 'expo-clipboard';
+import { Linking } from 'react-native';
+import { agentCenter } from '@/agent/agentCenterStore';
+import { daysOf } from '@/agent/shared/periods';
+import { currentRouteName, goBack } from '@/app/navigation/navigation';
+import { dialogStack } from '@/ui/dialogs/dialogStack';
+import { toastHolder } from '@/ui/dialogs/toast';
+import { DEMO_AGENT } from '../../sandbox/demoAccounts';
+import { type Phone, startPhone } from '../app/routes/phone';
+import { requestsOf } from './requests';
+
+jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
+jest.setTimeout(120_000);
+
+let phone: Phone;
+beforeAll(async () => {
+  phone = await startPhone();
+  await phone.press(/^跳过/);
+});
+beforeEach(() => phone.goHome());
+afterAll(() => {
+  toastHolder.end();
+  return phone.close();
+});
+
+const { bodies, fault } = requestsOf(() => phone.sandbox);
+const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
+const toast = () => toastHolder.toast?.text;
+const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
+
+async function back() {
+  await act(async () => goBack());
+  await phone.settle();
+}
+
+async function enter() {
+  await phone.signIn(DEMO_AGENT);
+  await phone.open('AgentCenter');
+}
+
+test('a visitor reads the programme and asks for no report; a player applies', async () => {
+  await phone.open('AgentCenter');
+  expect([shows('目前已有1286人成为代理，每天赚取约360财富'), shows('代理专员')]).toEqual([true, false]);
+  await phone.press('立即申请');
+  expect(toast()).toBe('请先登录后进行代理申请');
+  await phone.press('下级开户');
+  expect(currentRouteName()).toBe('AboutAgent');
+  await back();
+
+  await phone.signIn();
+  await phone.press('立即申请');
+  expect(shows(/^申请成功/)).toBe(true);
+  expect([bodies('APPLYAGENT').length, bodies('AGENTREPORT').length]).toEqual([1, 0]);
+});
+
+test('no account is opened before the mode is known; what the form shows goes out, once', async () => {
+  fault('AGENTREPORT', { errorcode: 1, times: 2 });
+  await enter();
+  await phone.press('下级开户');
+  expect([shows('加载失败，请重试'), shows('立即开户')]).toEqual([true, false]);
+  await phone.press('重新加载');
+
+  await type('用户名', ' ab-_1 ');
+  await type('时时彩返点', '6.5');
+  await type('时时彩返点', 'abc');
+  expect(toast()).toBe('可分配范围:(0~7.5)');
+  await type('快3返点', '.');
+  await phone.press('玩家');
+  fault('CREATESUBORDINARE', { booked: true, data: { userId: 7 } });
+  const button = screen.getByLabelText('立即开户');
+  await act(async () => [fireEvent.press(button), fireEvent.press(button)]);
+  await phone.until(() => toast() === '开户成功！');
+
+  expect(toast()).toBe('开户成功！');
+  const [body, second] = bodies('CREATESUBORDINARE');
+  expect(second).toBeUndefined();
+  expect(body).toMatchObject({ userName: 'ab-_1', type: 2 });
+  expect(body?.rebate).toEqual(
+    expect.arrayContaining([
+      { categoryId: 1, userRebate: '6.5' },
+      { categoryId: 2, userRebate: '0' },
+      { categoryId: 3, userRebate: '7.5' },
+    ]),
+  );
+});
+
+test('the figures of chosen days never come back under yesterday, and a failed query leaves its panel open', async () => {
+  await enter();
+  const yesterday = `投注金额(元) ${agentCenter.report.betAmount}`;
+  await phone.press('查看代理报表');
+  fault('AGENTREPORT', { errorcode: 100009, message: '请稍后再试' });
+  for (const name of ['筛选', '近30天', '确定']) await phone.press(name);
+  expect([toast(), dialogStack.top?.label]).toEqual(['请稍后再试', '筛选']);
+  await phone.press('确定');
+  expect([bodies('AGENTREPORT').at(-1), dialogStack.top]).toEqual([daysOf(2), undefined]);
+  expect(screen.queryByLabelText(yesterday)).toBeNull();
+
+  await back();
+  fault('AGENTREPORT', { errorcode: 1 });
+  await phone.press('查看代理报表');
+  screen.getByLabelText('投注金额(元) -');
+  await phone.press('重新加载');
+  screen.getByLabelText(yesterday);
+});
+
+test.each([
+  ['AgentBetDetail', 'GETORDERRECORDS', { count: 20 }, { startDate: '', endDate: '' }],
+  ['TransactionDetails', 'GETACCOUNTRECORDS', {}, { type: 0 }],
+] as const)('%s of a member stays with him after a failed first load', async (route, key, always, later) => {
+  await phone.signIn(DEMO_AGENT);
+  fault(key, { errorcode: 1 });
+  await phone.open(route, { userName: 'member03' });
+  screen.getByDisplayValue('member03');
+  await phone.press('搜索');
+  const first = { userName: 'member03', page: 1, ...always };
+  expect(bodies(key).slice(0, 2)).toEqual([first, { ...first, ...later }]);
+});
+
+test('nothing is shared without its link, and an app opens only after the text is copied', async () => {
+  const copy = jest.spyOn(Clipboard, 'setStringAsync').mockResolvedValue(true);
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  jest.spyOn(Linking, 'canOpenURL').mockImplementation(async (address) => address.startsWith('weixin'));
+  fault('GETSHAREFRIENDSINFO', { errorcode: 1, times: 2 });
+  await phone.signIn(DEMO_AGENT);
+  await phone.open('ShareFriends');
+  await phone.press('复制链接');
+  for (const name of ['QQ好友', '复制文字并打开QQ好友']) await phone.press(name);
+  expect([toast(), copy.mock.calls]).toEqual(['无法开启对应程式\n检查是否已安装对应程式', []]);
+
+  for (const name of ['微信好友', '复制文字并打开微信好友']) await phone.press(name);
+  expect(copy.mock.calls[0]?.[0]).toMatch(/下载链接：http.*code=[1-9]\d{5}$/);
+  await phone.until(() => open.mock.calls.length);
+  expect(open).toHaveBeenCalledWith('weixin://dl');
+});
