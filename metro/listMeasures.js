@@ -15,5 +15,8 @@ const remembering = (measure) => (view, parent) => {
 export const measureParentSize = remembering(measures.measureParentSize);
 export const measureFirstChildLayout = remembering(measures.measureFirstChildLayout);
 
-export const measureItemLayout = (item, known) =>
-  known && !isDisplayed(item) ? { ...known, x: 0, y: 0 } : measures.measureItemLayout(item, known);
+// Every row is measured whenever one is recycled: only one without a size is asked about.
+export function measureItemLayout(item, known) {
+  const measured = measures.measureItemLayout(item, known);
+  return known && measured.width === 0 && !isDisplayed(item) ? { ...known, x: 0, y: 0 } : measured;
+}

@@ -14,9 +14,16 @@ export async function measure(bench: Bench) {
   await see('我知道了').tap();
   // Folded leagues are short: their end is soon reached, page after page.
   await button('收起全部').tap();
-  await page.mouse.move(200, 400);
-  while (!(await see('第30区联赛').isVisible())) await page.mouse.wheel(0, 300);
-  await page.mouse.wheel(0, -100_000);
+  // Not by the wheel: a mouse that rests on the list hovers over every cell that passes, and a phone has none.
+  const scrollBy = (distance: number) =>
+    page
+      .getByRole('tabpanel')
+      .locator('div')
+      .evaluateAll((all, top) => {
+        all.find((one) => getComputedStyle(one).overflowY === 'auto')?.scrollBy({ top });
+      }, distance);
+  while (!(await see('第30区联赛').isVisible())) await scrollBy(300);
+  await scrollBy(-100_000);
   await see('北境超级联赛').waitFor();
   await button('展开全部').tap();
 

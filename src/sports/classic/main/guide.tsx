@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { wait } from '@/app/lib/wait';
 import { watchTop } from '@/app/navigation/navigation';
 import { FOREVER } from '@/app/net/cachePolicies';
 import { getStorageItem, setStorageItem } from '@/app/net/storage';
@@ -22,12 +21,13 @@ async function showGuideOnce() {
   const isOnTop = watchTop();
   if (await getStorageItem(SHOWN, '')) return;
   void setStorageItem(SHOWN, 'gudeStore', FOREVER);
-  await wait(300);
   if (!isOnTop()) return;
   await openDialog<void>({
     slot: 'sheet',
     label: '使用指引',
     dim: 0.6,
+    // It covers the screen from the start: coming later, it would take the place of what he has just opened.
+    duration: 300,
     otherwise: undefined,
     render: (close) => <SportsGuideOverlay onUnderstood={() => close()} />,
   });

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -60,11 +61,6 @@ export const FootballSingleRow = observer(function FootballSingleRow({ matchName
 });
 
 function HalfSwitch({ half, onPress }: { half: boolean; onPress: () => void }) {
-  const word = (text: string, isInForce: boolean) => (
-    <Txt size={12} center maxFontSizeMultiplier={1} style={[styles.word, isInForce && styles.inForce]}>
-      {text}
-    </Txt>
-  );
   return (
     <Press
       role="switch"
@@ -73,12 +69,25 @@ function HalfSwitch({ half, onPress }: { half: boolean; onPress: () => void }) {
       style={[gridStyles.cell, FACING[1], styles.switch]}
       onPress={onPress}
     >
-      {word('全', !half)}
-      <Icon name="arrow-left-right" size={10} color="#878787" />
-      {word('半', half)}
+      <Halves half={half} />
     </Press>
   );
 }
+
+const Halves = memo(function Halves({ half }: { half: boolean }) {
+  const word = (text: string, isInForce: boolean) => (
+    <Txt size={12} center maxFontSizeMultiplier={1} style={[styles.word, isInForce && styles.inForce]}>
+      {text}
+    </Txt>
+  );
+  return (
+    <>
+      {word('全', !half)}
+      <Icon name="arrow-left-right" size={10} color="#878787" />
+      {word('半', half)}
+    </>
+  );
+});
 
 const styles = StyleSheet.create({
   more: { flexDirection: 'row', gap: 4 },

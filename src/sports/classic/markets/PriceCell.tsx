@@ -1,6 +1,6 @@
 import { computed } from 'mobx';
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { memo, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { viewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -31,11 +31,7 @@ export function PriceCell({ column, offer, outcome, edge, bare }: Props) {
     <Choosable entry={entry} style={[column, edge ? styles[edge] : gridStyles.cell]}>
       {(isChosen) => (
         <>
-          {hint ? (
-            <Txt size={12} lines={1} maxFontSizeMultiplier={1} style={isChosen ? styles.white : styles.pale}>
-              {hint}
-            </Txt>
-          ) : null}
+          {hint ? <Hint text={hint} isChosen={isChosen} /> : null}
           <Price entry={entry} isChosen={isChosen} />
         </>
       )}
@@ -73,11 +69,17 @@ export const Price = ({ entry, isChosen }: { entry: SportSlipEntry; isChosen: bo
   </Txt>
 );
 
-export const NoPrice = ({ column }: { column: Column }) => (
+const Hint = memo(({ text, isChosen }: { text: string; isChosen: boolean }) => (
+  <Txt size={12} lines={1} maxFontSizeMultiplier={1} style={isChosen ? styles.white : styles.pale}>
+    {text}
+  </Txt>
+));
+
+export const NoPrice = memo(({ column }: { column: Column }) => (
   <View style={[gridStyles.cell, column]}>
     <Txt tone="faint">/</Txt>
   </View>
-);
+));
 
 /** A narrow phone needs the room for long lines. */
 const EDGE = viewport().width < 360 ? 8 : 20;

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, memo, type ReactNode, use } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -29,12 +29,22 @@ export type Column = StyleProp<ViewStyle>;
 /** Columns as wide as their weights say. Shares, not flex: lines with different numbers of cells keep in step. */
 export function columnsOf<const Weights extends number[]>(...weights: Weights) {
   const total = weights.reduce((sum, weight) => sum + weight, 0);
-  const columns = weights.map((weight, place) => ({
-    width: `${(weight / total) * 100}%`,
-    borderLeftWidth: place === 0 ? 0 : 1,
-    borderLeftColor: RULE,
-  }));
+  const columns = weights.map((weight, place) => columnOf(weight / total, place === 0));
   return columns as { [Place in keyof Weights]: Column };
+}
+
+const knownColumns = new Map<string, ViewStyle>();
+
+/** Made once: a style that is new at every drawing is worked out anew for every cell, and redraws what hasn't changed. */
+function columnOf(share: number, isFirst: boolean): ViewStyle {
+  const key = `${share} ${isFirst}`;
+  const column =
+    knownColumns.get(key) ??
+    StyleSheet.create({
+      column: { width: `${share * 100}%`, borderLeftWidth: isFirst ? 0 : 1, borderLeftColor: RULE },
+    }).column;
+  knownColumns.set(key, column);
+  return column;
 }
 
 /** The grid of one game. The blue edge says that another game of the same match begins. */
@@ -66,8 +76,10 @@ export const Line = ({ children }: { children: ReactNode }) => <View style={styl
 /** Cells side by side of which some reach over several lines. */
 export const Band = ({ children }: { children: ReactNode }) => <View style={styles.band}>{children}</View>;
 
+// What is the same in every match is a `memo`: a recycled row redraws its names and prices alone.
+
 /** A cell that names what stands beside it. In a `Band` it is `tall`. */
-export function Label({ column, text, tall }: { column: Column; text?: string; tall?: boolean }) {
+export const Label = memo(function Label({ column, text, tall }: { column: Column; text?: string; tall?: boolean }) {
   return (
     <View style={[gridStyles.cell, column, tall && gridStyles.tall]}>
       <Txt size={12} tone="muted" center lines={tall ? 4 : 2} maxFontSizeMultiplier={1}>
@@ -75,7 +87,7 @@ export function Label({ column, text, tall }: { column: Column; text?: string; t
       </Txt>
     </View>
   );
-}
+});
 
 const allPlayType = () => showToast('暂未开放,敬请期待!');
 
@@ -86,7 +98,7 @@ interface AllPlayTypesProps {
   red?: boolean;
 }
 
-export function AllPlayTypes({ style, stacked, red }: AllPlayTypesProps) {
+export const AllPlayTypes = memo(function AllPlayTypes({ style, stacked, red }: AllPlayTypesProps) {
   const color = red ? tones.primary : PALE;
   return (
     <Press label="所有玩法" feedback="tint" style={[gridStyles.cell, styles.all, style]} onPress={allPlayType}>
@@ -96,7 +108,7 @@ export function AllPlayTypes({ style, stacked, red }: AllPlayTypesProps) {
       <Icon name="chevron-right" size={stacked ? 10 : 14} color={color} />
     </Press>
   );
-}
+});
 
 export const gridStyles = StyleSheet.create({
   match: { backgroundColor: surfaces.card },

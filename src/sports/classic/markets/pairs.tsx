@@ -20,7 +20,7 @@ export function FacingLine({ offer, label, left, right, tinted }: PairProps & { 
   return (
     <Line>
       <PriceCell column={FACING[0]} offer={offer} outcome={left} edge="right" />
-      <Label column={[FACING[1], tinted && styles.tinted]} text={label} />
+      <Label column={tinted ? TINTED : FACING[1]} text={label} />
       <PriceCell column={FACING[2]} offer={offer} outcome={right} edge="left" />
     </Line>
   );
@@ -38,3 +38,4 @@ export function LabelledLine({ offer, label, left, right, bare }: PairProps & { 
 }
 
 const styles = StyleSheet.create({ tinted: { backgroundColor: '#F2F8FC' } });
+const TINTED = [FACING[1], styles.tinted];
