@@ -1,6 +1,11 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { styledElement } from './styledElement.web';
 
-export const Svg = (props: object) => styledElement('svg', props);
+// As on phones, a long text beside a drawing doesn't squeeze it.
+const styles = StyleSheet.create({ drawing: { flexShrink: 0 } });
+
+export const Svg = (props: { style?: StyleProp<ViewStyle> }) =>
+  styledElement('svg', { ...props, style: [styles.drawing, props.style] });
 export const G = 'g';
 export const Path = 'path';
 export const Circle = 'circle';
