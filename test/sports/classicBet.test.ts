@@ -142,7 +142,7 @@ test('a parlay holds one pick of each match; a tap takes a pick back, or its new
 });
 
 describe('changed odds', () => {
-  test('each leg takes its own, the new line is told, and "取消" changes nothing', async () => {
+  test('each leg takes its own, all new terms are told, and "取消" changes nothing', async () => {
     const list = await section.open('parlay');
     const legs = [tap(list, 0, homeWins), tap(list, 1, over), tap(list, 2, homeWins)] as const;
     section.fixtures.nudge(legs[1].scheduleId, { line: 0.5 });
@@ -151,7 +151,8 @@ describe('changed odds', () => {
 
     asked.mockResolvedValueOnce(false);
     await toBet(parlay);
-    expect(asked).toHaveBeenCalledWith({ odds: expect.any(String), pick: `大${line}` });
+    const others = [`${legs[2].selectedName} @${plus(legs[2].odds, -0.1).toFixed(2)}`];
+    expect(asked).toHaveBeenCalledWith({ odds: expect.any(String), pick: `大${line}`, others });
     expect(sportBet.betInfo).toEqual(legs);
 
     asked.mockResolvedValueOnce(true);
@@ -172,7 +173,7 @@ describe('changed odds', () => {
       return true;
     });
     await toBet(single);
-    expect(asked).toHaveBeenCalledWith({ odds: 1.5, pick: undefined });
+    expect(asked).toHaveBeenCalledWith({ odds: 1.5, pick: undefined, others: [] });
     expect(section.sent(BET)).toHaveLength(1);
   });
 
@@ -242,4 +243,17 @@ test("a followed single keeps its own quoting, and leaves the section's slip alo
   expect([toast(), bet.slip.betInfo, sportBet.betInfo]).toEqual(['下注成功!', [], [own]]);
   toastHolder.end();
   expect(gate).not.toHaveBeenCalled();
+});
+
+test('the nulls of a shared order are neither shown nor sent', async () => {
+  const shared = tap(await section.open(), 0, homeWins);
+  await toBet(single);
+  const order = sharedOrder(booked()[0] as SportsBet);
+  const leg = { ...order.betInfo[0], ratio: null, ratioKey: null, strong: null, guestName: null };
+  const bet = followedBet({ order: { ...order, betInfo: [null, leg] as never }, hallId: 3 }, 1);
+  expect(JSON.stringify(bet.slip.betInfo)).not.toContain('null');
+  await toBet(bet);
+  expect(legsSent(FOLLOW)).toEqual([
+    [{ gameId: String(shared.gameId), odds: shared.odds, playType: 'ft_1x2', oddsKey: 'iorMh' }],
+  ]);
 });

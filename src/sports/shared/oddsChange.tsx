@@ -12,6 +12,8 @@ interface Offer {
   odds: Figure;
   /** What is picked now, where its line has changed. */
   pick?: string;
+  /** The further legs of a parlay that have new terms too, each in words. */
+  others?: string[];
 }
 
 /** Offers a refused bet at its new terms. True for "确定"; false for "取消" and when its screen goes. */
@@ -24,7 +26,7 @@ export function askAboutNewOdds(offer: Offer): Promise<boolean> {
   });
 }
 
-function OddsChangeDialog({ odds, pick, answer }: Offer & { answer: (bets: boolean) => void }) {
+function OddsChangeDialog({ odds, pick, others = [], answer }: Offer & { answer: (bets: boolean) => void }) {
   const { width } = useViewport();
   useEffect(() => onCardClosed(() => answer(false)), [answer]);
   const buttons = [
@@ -45,11 +47,17 @@ function OddsChangeDialog({ odds, pick, answer }: Offer & { answer: (bets: boole
         </Mark>
         , 确定进行下注吗?
       </Txt>
+      {others.length > 0 ? (
+        <Txt size={13} tone="muted" center>
+          同时更新{'\n'}
+          <Mark tone="primary">{others.join('\n')}</Mark>
+        </Txt>
+      ) : null}
     </DialogCard>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { minHeight: 100, justifyContent: 'center', padding: space.regular },
+  body: { minHeight: 100, justifyContent: 'center', gap: space.small, padding: space.regular },
   cancel: { color: tones.muted },
 });

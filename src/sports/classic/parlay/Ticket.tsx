@@ -7,8 +7,12 @@ import { Icon } from '@/ui/pictures/Icon';
 import { DashLine } from '@/ui/screen/DashLine';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
-import { eventOf } from '../slip/SlipPanel';
+import type { SportSlipEntry } from '../records';
 import type { Slip } from '../slip/slip';
+
+/** Who plays, and what is counted in place of goals; an outright has its title alone. */
+const eventOf = ({ homeName, guestName = '', gameType }: SportSlipEntry) =>
+  [homeName && `${homeName} vs ${guestName}`, gameType].filter(Boolean).join(' ');
 
 /** The legs of a slip, one under the other. */
 export const Ticket = observer(function Ticket({ slip }: { slip: Slip }) {
@@ -28,7 +32,7 @@ export const Ticket = observer(function Ticket({ slip }: { slip: Slip }) {
               {leg.playType}
             </Txt>
             <Txt size={13} tone="muted">
-              {eventOf(leg, 'vs')}
+              {eventOf(leg)}
             </Txt>
             <Txt size={15}>
               {leg.selectedName.trim()}
@@ -38,7 +42,7 @@ export const Ticket = observer(function Ticket({ slip }: { slip: Slip }) {
               </Mark>
             </Txt>
             <Press
-              label={`移除${eventOf(leg, 'vs')}`}
+              label={`移除${eventOf(leg)}`}
               // What is on its way to the server can't be taken out any more.
               busy={sportsBets.isOut}
               style={styles.remove}

@@ -1,14 +1,17 @@
 import { outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
+import { tidyReply } from '@/app/net/tidyReply';
 import { newTermsFor } from '@/sports/shared/sportsBets';
 import { atTerms } from '../markets/outcomes';
-import type { SharedLeg, SportSlipEntry } from '../records';
+import type { SharedLeg, SharedOrder, SportSlipEntry } from '../records';
 import type { SportBet } from '../slip/placeBet';
 import { Slip } from '../slip/slip';
 import type { FollowedOrder } from '../slip/sportBetStore';
 
 /** A shared order as a bet of one's own, on a slip of its own. */
-export function followedBet({ order, hallId }: FollowedOrder, sportId: number): SportBet {
+export function followedBet({ order: asShared, hallId }: FollowedOrder, sportId: number): SportBet {
+  // It has come by the chat's socket, where nothing takes the nulls out.
+  const order = tidyReply(asShared) as SharedOrder;
   const legs = Array.isArray(order.betInfo) ? order.betInfo : [];
   return {
     slip: new Slip(legs.map(followedLeg)),

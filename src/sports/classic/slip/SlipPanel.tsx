@@ -12,7 +12,7 @@ import { SmallButton } from '@/ui/controls/buttons';
 import { CheckBox } from '@/ui/controls/choices';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { IN_PLAY, PARLAY, type SportSlipEntry } from '../records';
+import { IN_PLAY, PARLAY } from '../records';
 import type { SportBet } from './placeBet';
 
 const ORANGE = '#FF8500';
@@ -90,7 +90,7 @@ const Match = observer(function Match({ bet }: { bet: SportBet }) {
       </View>
       <View style={styles.line}>
         <Txt tone={tone} lines={1} style={styles.wide}>
-          {eventOf(leg, 'VS')}
+          {leg.gameType || `${leg.homeName ?? ''} VS ${leg.guestName ?? ''}`}
         </Txt>
       </View>
     </View>
@@ -123,10 +123,6 @@ const Win = observer(function Win({ bet: { slip, eventType } }: { bet: SportBet 
     </Txt>
   );
 });
-
-/** The title of an outright, or who plays. */
-export const eventOf = ({ gameType, homeName = '', guestName = '' }: SportSlipEntry, against: string) =>
-  gameType || `${homeName} ${against} ${guestName}`;
 
 function useEntrance() {
   const [shown] = useState(() => new Animated.Value(0));

@@ -81,7 +81,7 @@ function askAboutDevice() {
 /** 0 is a line like any other. */
 const given = (line?: Figure) => (line === '' ? undefined : line);
 
-/** Asks about the first leg that a refusal names new terms for, and bets at them. False when it names none. */
+/** Asks about all the new terms that a refusal names, and bets at them. False when it names none. */
 async function offerNewTerms(bet: SportBet, legs: readonly SportSlipEntry[], data: unknown): Promise<boolean> {
   const { slip } = bet;
   const renewed = (leg: SportSlipEntry) => {
@@ -91,12 +91,13 @@ async function offerNewTerms(bet: SportBet, legs: readonly SportSlipEntry[], dat
       atTerms(leg, { odds: news.odds, ratio: given(news.ratio) ?? leg.ratio, strong: news.strong || leg.strong })
     );
   };
-  const first = legs.find(renewed);
+  const [first, ...further] = legs.filter(renewed);
   const offer = first && renewed(first);
   if (!offer) return false;
 
   const pick = isSameLine(first, offer) ? undefined : offer.selectedName;
-  if ((await askAboutNewOdds({ odds: offer.odds, pick })) && slip.holdsJust(legs)) {
+  const others = further.flatMap((leg) => renewed(leg) ?? []).map((leg) => `${leg.selectedName.trim()} @${leg.odds}`);
+  if ((await askAboutNewOdds({ odds: offer.odds, pick, others })) && slip.holdsJust(legs)) {
     slip.changeBetInfo(slip.betInfo.map((leg) => renewed(leg) ?? leg));
     await toBet(bet);
   }
