@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate, watchTop } from '@/app/navigation/navigation';
+import { useVisit } from '@/app/navigation/useVisit';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Disc } from '@/ui/pictures/Disc';
 import { Icon } from '@/ui/pictures/Icon';
@@ -15,7 +16,6 @@ import { Colors } from '@/ui/tokens/palette';
 import { type CouponGift, leastSum } from '../coupons/couponTerms';
 import { showCouponGifts } from '../coupons/giftBox';
 import { RedGround } from '../shared/RedGround';
-import { useVisit } from '../shared/useVisit';
 import { promotionStores } from '../stores';
 import { signIns } from './attendanceStore';
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useVisit } from '@/app/navigation/useVisit';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Illustration } from '@/ui/pictures/illustrations';
@@ -13,7 +14,6 @@ import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { RedGround } from '../shared/RedGround';
-import { useVisit } from '../shared/useVisit';
 import { promotionStores } from '../stores';
 
 const HIDDEN = '＊＊＊＊';

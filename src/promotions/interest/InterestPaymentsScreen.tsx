@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { useVisit } from '@/app/navigation/useVisit';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { MonthList } from '@/ui/lists/MonthList';
 import { RecordRow } from '@/ui/lists/Row';
@@ -9,7 +10,6 @@ import { EmptyView } from '@/ui/screen/EmptyView';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
-import { useVisit } from '../shared/useVisit';
 
 /** Among the types of the account's records. */
 const INTEREST = 35;
