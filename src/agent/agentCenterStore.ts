@@ -1,12 +1,13 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
-import { errorMsgTranslator, jsonEqual } from '@/app/lib/coreUtils';
+import { jsonEqual } from '@/app/lib/coreUtils';
 import { latest } from '@/app/lib/latest';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { type MonthRecords, PagedList } from '@/app/lib/pagedList';
 import { userBound } from '@/app/lib/userBound';
+import { failureText } from '@/app/net/failureText';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { CATEGORY_TYPES, type CategoryDetail, type CategoryKey, categoryDetail } from './centre/categoryDetail';
@@ -160,8 +161,7 @@ export class AgentCenterStore {
   async getRecordList(query: RecordQuery): Promise<Outcome> {
     this.message = '';
     const result = await this.recordList.open(query);
-    if (!result.ok && this.recordList.state === 'failed')
-      this.take({ message: errorMsgTranslator(result.error) ?? result.error.message });
+    if (!result.ok && this.recordList.state === 'failed') this.take({ message: failureText(result.error) });
     return result;
   }
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
-import { errorMsgTranslator } from '@/app/lib/coreUtils';
 import { PagedList } from '@/app/lib/pagedList';
+import { failureText } from '@/app/net/failureText';
 import { post } from '@/app/net/httpClient';
 import type { DateSpan, SubReportPage, TeamMemberRow } from '../records';
 
@@ -36,7 +36,7 @@ export class MemberReport {
     const result = await this.members.open(query);
     if (result.ok || query !== this.asked) return;
     runInAction(() => {
-      this.message = errorMsgTranslator(result.error) ?? result.error.message;
+      this.message = failureText(result.error);
     });
   }
 
