@@ -1,7 +1,7 @@
 import { loginReminders } from '@/account/login/loginForm';
 import { isPassword, isUserName, type Registration, registrationReminders } from '@/account/register/registrationForm';
-import { isContact, isResetPassword, NICKNAME, REALNAME } from '@/account/validators';
 import type { SiteConfig } from '@/app/lib/records';
+import { isContact, isResetPassword, NICKNAME, REALNAME } from '@/app/lib/validators';
 
 const nickname = (text: string) => NICKNAME.validateNickname(text).isValid;
 const realName = (text: string) => REALNAME.validateRealName(text).isValid;

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
-import { ToBeAVIPModalContent } from '@/account/vip/ToBeAVIPModalContent';
 import { decimal, fixed } from '@/app/lib/money';
 import { navigate } from '@/app/navigation/navigation';
 import { cashback } from '@/promotions/vip/cashbackStore';
+import { ToBeAVIPModalContent } from '@/promotions/vip/ToBeAVIPModalContent';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 
 type NextStep = 'rewards' | 'play' | undefined;

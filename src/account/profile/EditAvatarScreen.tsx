@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/account/vip/Avatar';
 import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
 import { useViewport } from '@/platform/viewport';
+import { Avatar } from '@/promotions/vip/Avatar';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { Screen } from '@/ui/screen/Screen';

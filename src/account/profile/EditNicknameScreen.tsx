@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { NICKNAME } from '@/account/validators';
 import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
+import { NICKNAME } from '@/app/lib/validators';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';

@@ -1,5 +1,5 @@
-import { isMobile } from '@/account/validators';
 import type { RegisterExtendConf, SiteConfig, Switch } from '@/app/lib/records';
+import { isMobile } from '@/app/lib/validators';
 import type { IconName } from '@/ui/pictures/Icon';
 
 export const ERROR_CODE = {

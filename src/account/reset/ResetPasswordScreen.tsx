@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { isResetPassword } from '@/account/validators';
 import { useStores } from '@/app/lib/stores';
+import { isResetPassword } from '@/app/lib/validators';
 import { navigate } from '@/app/navigation/navigation';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';

@@ -1,4 +1,5 @@
 import { addStores } from '@/app/lib/stores';
+import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
 import { auth } from '@/app/session/auth';
 import { coupon } from '@/app/session/coupon';
 import { settings } from '@/app/session/settings';
@@ -18,6 +19,7 @@ export const rootStores = addStores({
   versionCheckNotice,
   trustDevice,
   home,
+  interactionHallNavigation,
 });
 
 type RootStores = typeof rootStores;

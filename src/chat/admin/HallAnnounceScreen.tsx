@@ -13,14 +13,14 @@ import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { tellFailure } from '../refusals';
+import { chatStores } from '../stores';
 
 const LONGEST = 50;
 
 /** A hall's announcements, edited and saved as a whole. It begins with what the server has at this moment. */
 export const HallAnnounceScreen = observer(function HallAnnounceScreen() {
-  const { hallId, getHallNoticeList, editHallNotice } = useStores(hallStores).InteractiveMsg;
+  const { hallId, getHallNoticeList, editHallNotice } = useStores(chatStores).InteractiveMsg;
   const [texts, setTexts] = useState<string[]>([]);
   const [state, setState] = useState<'loading' | 'failed' | undefined>('loading');
   const load = useCallback(async () => {

@@ -6,8 +6,8 @@ import { UserPicture } from '@/ui/pictures/Disc';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { tellFailure } from '../refusals';
+import { chatStores } from '../stores';
 import type { HallMember, MemberRight } from './hallMembers';
 
 interface Control {
@@ -32,7 +32,7 @@ function controlOf({ group, login, chat }: HallMember, right: MemberRight, viewe
 
 /** With a `right`, the control that grants or takes it. Somebody who was removed is grey. */
 export const HallMemberRow = observer(function HallMemberRow(props: { member: HallMember; right?: MemberRight }) {
-  const { roleInfo, hallMembers } = useStores(hallStores).InteractiveMsg;
+  const { roleInfo, hallMembers } = useStores(chatStores).InteractiveMsg;
   const { member, right } = props;
   const { userName, nickname, userPic, login } = member;
   const control = right && controlOf(member, right, roleInfo.group);

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { HallMemberRow } from './HallMemberRow';
 import type { HallMember, MemberListKind, MemberRight } from './hallMembers';
 
@@ -27,7 +27,7 @@ type Line = HallMember | string;
 
 /** A hall's members; in two of its kinds an administrator mutes or removes them. */
 export const HallMemberScreen = observer(function HallMemberScreen() {
-  const { hallId, hallMembers } = useStores(hallStores).InteractiveMsg;
+  const { hallId, hallMembers } = useStores(chatStores).InteractiveMsg;
   const { list, keyword, sections, itemCount, search } = hallMembers;
   const { title, status, right } = KINDS[useParams('InteractiveHallMember').from ?? 'AllMember'];
   useEffect(() => {

@@ -10,14 +10,14 @@ import { SwitchToggle } from '@/ui/controls/choices';
 import { Row } from '@/ui/lists/Row';
 import { Screen } from '@/ui/screen/Screen';
 import { space } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import type { MemberListKind } from './hallMembers';
 
 const members = (from: MemberListKind) => () => navigate('InteractiveHallMember', { from });
 
 /** What an administrator can do in the hall whose room is open. */
 export const HallSettingScreen = observer(function HallSettingScreen() {
-  const { hallId, rights, memberNum, announceList, getHallUserCount, editMute } = useStores(hallStores).InteractiveMsg;
+  const { hallId, rights, memberNum, announceList, getHallUserCount, editMute } = useStores(chatStores).InteractiveMsg;
   const { allUserCount = 0, onlineUserCount = 0 } = memberNum;
   useEffect(() => void getHallUserCount(hallId), [getHallUserCount, hallId]);
 

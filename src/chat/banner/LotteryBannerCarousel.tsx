@@ -12,7 +12,7 @@ import { SmallButton } from '@/ui/controls/buttons';
 import { Carousel } from '@/ui/lists/Carousel';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { LotteryBannerItem } from './LotteryBannerItem';
 import type { BannerLottery } from './lotteryBannerStore';
 
@@ -23,7 +23,7 @@ const TALL = { height: 400, interval: 50_000 };
 
 /** The hall's lotteries with their last draws, one card at a time. */
 export const LotteryBannerCarousel = observer(function LotteryBannerCarousel({ hallId }: { hallId: number }) {
-  const { lotteryBanner } = useStores(hallStores);
+  const { lotteryBanner } = useStores(chatStores);
   const { displayLotterys, activeTimerNumber, setActiveTimerNumber } = lotteryBanner;
   const { width } = useViewport();
   const [taps, setTaps] = useState(1);
@@ -74,7 +74,7 @@ export const LotteryBannerCarousel = observer(function LotteryBannerCarousel({ h
 
 /** Of the card that shows. One whose bets closed while it didn't asks for the new issue at once. */
 function Clock({ item }: { item: BannerLottery }) {
-  const { retryCurrentInfo } = useStores(hallStores).lotteryBanner;
+  const { retryCurrentInfo } = useStores(chatStores).lotteryBanner;
   const isInSight = use(InSight);
   useEffect(() => {
     if (isInSight) retryCurrentInfo(item);

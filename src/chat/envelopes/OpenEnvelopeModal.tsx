@@ -10,8 +10,8 @@ import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { botLabel, shownName } from '../names';
+import { chatStores } from '../stores';
 import { GOLD } from './EnvelopeBubble';
 import { envelopeGrabs } from './envelopes';
 
@@ -21,7 +21,7 @@ const SEAL = 76;
 
 /** An envelope before and after the viewer has taken his share. */
 export const OpenEnvelopeModal = observer(function OpenEnvelopeModal({ id, close }: { id: number; close: () => void }) {
-  const { walletStatus, isAdmin, bots, hallId, getEnvelope } = useStores(hallStores).InteractiveMsg;
+  const { walletStatus, isAdmin, bots, hallId, getEnvelope } = useStores(chatStores).InteractiveMsg;
   const { status, amount, message, userName, nickname, userPic } = walletStatus;
   const isOpened = Boolean(status);
 

@@ -16,13 +16,13 @@ import { LoadingView } from '@/ui/screen/Spinner';
 import { Tag } from '@/ui/text/Tag';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { botLabel, shownName } from '../names';
+import { chatStores } from '../stores';
 import { bestShare, countLine, type Share, timeText } from './envelopes';
 
 /** Who got how much of an envelope. */
 export const WalletRecordScreen = observer(function WalletRecordScreen() {
-  const { auth, InteractiveMsg } = useStores(hallStores);
+  const { auth, InteractiveMsg } = useStores(chatStores);
   const { walletDetail, envelopeDetail } = InteractiveMsg;
   const { id } = useParams('WalletRecord');
   const { bottom } = useSafeAreaInsets();
@@ -66,7 +66,7 @@ export const WalletRecordScreen = observer(function WalletRecordScreen() {
 });
 
 const Sender = observer(function Sender({ message }: { message?: string }) {
-  const { isAdmin, bots } = useStores(hallStores).InteractiveMsg;
+  const { isAdmin, bots } = useStores(chatStores).InteractiveMsg;
   const { amount, userName, nickname, userPic } = useParams('WalletRecord');
   return (
     <View style={styles.sender}>
@@ -100,7 +100,7 @@ const Sender = observer(function Sender({ message }: { message?: string }) {
 });
 
 const ShareRow = observer(function ShareRow({ share, isBest }: { share: Share; isBest: boolean }) {
-  const { isAdmin, bots } = useStores(hallStores).InteractiveMsg;
+  const { isAdmin, bots } = useStores(chatStores).InteractiveMsg;
   const { userName, nickname, userPic, amount, modifyTime } = share;
   return (
     <View style={styles.row}>

@@ -4,16 +4,16 @@ import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
-import { MarqueeText, widthOf } from '@/home/shared/MarqueeText';
 import { useViewport } from '@/platform/viewport';
 import { SmallButton } from '@/ui/controls/buttons';
 import { Disc } from '@/ui/pictures/Disc';
 import { CachedCdnImage } from '@/ui/pictures/images';
 import { Screen } from '@/ui/screen/Screen';
+import { MarqueeText, widthOf } from '@/ui/text/MarqueeText';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import type { HallConfig } from '../records';
+import { chatStores } from '../stores';
 import { enterHall } from './enterHall';
 
 const ICON = 50;
@@ -22,7 +22,7 @@ const BESIDE_TEXT = 175;
 
 /** The site's chat halls. */
 export const ChatLobbyScreen = observer(function ChatLobbyScreen() {
-  const { auth, InteractiveMsg } = useStores(hallStores);
+  const { auth, InteractiveMsg } = useStores(chatStores);
   const { hallConfigs, getHallConfig } = InteractiveMsg;
   const [state, setState] = useState<'loading' | 'failed' | 'empty'>('loading');
   const load = useCallback(async () => {

@@ -1,9 +1,9 @@
-import { HallThresholdCard } from '@/account/vip/HallThresholdCard';
 import { HALL_CONFIGS } from '@/app/lib/appConstants';
 import { isOn } from '@/app/lib/records';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { HallThresholdCard } from '@/promotions/vip/HallThresholdCard';
 import { showAuthAlert } from '@/ui/dialogs/authAlert';
 import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showToast } from '@/ui/dialogs/toast';

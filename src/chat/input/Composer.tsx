@@ -5,7 +5,7 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { EmojiPanel } from '../emoji/EmojiPanel';
 import { withCodes } from '../emoji/emojiCodes';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { ChatInputBar } from './ChatInputBar';
 import type { Draft } from './draft';
 import { CHAT_PANEL_CODES, type MoreCode, MorePanel } from './MorePanel';
@@ -19,7 +19,7 @@ interface Props extends Omit<Place, 'closePanel'> {
 
 /** The foot of a room: the input, and below it either the keyboard or a panel. */
 export const Composer = observer(function Composer({ room, covered, draft }: Props) {
-  const { InteractiveMsg, Init } = useStores(hallStores);
+  const { InteractiveMsg, Init } = useStores(chatStores);
   const { isAdmin, rights } = InteractiveMsg;
   const mayWrite = isAdmin || (isOn(rights.chat) && !isOn(rights.allMute));
   const [areaType, setAreaType] = useState<AreaType>(CHAT_PANEL_CODES.EMOJI);

@@ -5,14 +5,14 @@ import { useStores } from '@/app/lib/stores';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import type { HallConfig } from '../records';
+import { chatStores } from '../stores';
 import { HallMarquee } from './HallMarquee';
 import { useOnlineCount } from './useOnlineCount';
 
 /** A hall's announcements in one running line, behind the number of those online. Without any there is no bar. */
 export const NoticeMarquee = observer(function NoticeMarquee({ hall }: { hall: HallConfig }) {
-  const { announceList, getHallNoticeList } = useStores(hallStores).InteractiveMsg;
+  const { announceList, getHallNoticeList } = useStores(chatStores).InteractiveMsg;
   const online = useOnlineCount(hall);
   useEffect(() => void getHallNoticeList(hall.id), [getHallNoticeList, hall.id]);
 

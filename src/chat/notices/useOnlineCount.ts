@@ -3,14 +3,14 @@ import { useEffect, useRef, useState } from 'react';
 import { Poll } from '@/app/lib/poll';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import { hallStores } from '../hallStores';
 import type { HallConfig } from '../records';
+import { chatStores } from '../stores';
 
 const EVERY = 60_000;
 
 /** How many are online by the server's last word, where the hall shows that. For an `observer`. */
 export function useOnlineCount({ id, ccuStatus }: HallConfig): number | undefined {
-  const { auth, InteractiveMsg } = useStores(hallStores);
+  const { auth, InteractiveMsg } = useStores(chatStores);
   const { getHallUserCount } = InteractiveMsg;
   const [count, setCount] = useState<number>();
   const isRefused = useRef(false);

@@ -5,9 +5,9 @@ import { useViewport } from '@/platform/viewport';
 import { Divider } from '@/ui/screen/Card';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { botLabel, shownName } from '../names';
 import type { FollowResult } from '../records';
+import { chatStores } from '../stores';
 import { LotteryPicture, NameAndIssue, OrderLines, SumLine } from './orderLines';
 
 interface Props {
@@ -18,7 +18,7 @@ interface Props {
 
 /** Tells the room that somebody has followed a shared lottery order. */
 export const FollowOrderSuccesMessage = observer(function FollowOrderSuccesMessage({ orderInfo, follower }: Props) {
-  const { isAdmin, bots } = useStores(hallStores).InteractiveMsg;
+  const { isAdmin, bots } = useStores(chatStores).InteractiveMsg;
   const { playerName, lotteryIcon, betAmount = '' } = orderInfo;
   // Above the bubble stands the follower, and the label would pass for his.
   const label = follower && follower !== playerName ? botLabel(bots, playerName) : '';

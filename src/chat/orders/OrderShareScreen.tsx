@@ -8,7 +8,7 @@ import { tellRefusal } from '@/app/session/tellRefusal';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { Screen } from '@/ui/screen/Screen';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { DigitalShareList, SportShareList } from './shareLists';
 
 const TABS = [
@@ -18,7 +18,7 @@ const TABS = [
 
 /** The user's bets, to show one of them to the hall. */
 export const OrderShareScreen = observer(function OrderShareScreen() {
-  const { OrderShare } = useStores(hallStores);
+  const { OrderShare } = useStores(chatStores);
   const { hallId } = useParams('OrderShare');
   const { key } = useRoute();
   const [tab, setTab] = useState('digital');

@@ -8,7 +8,7 @@ import { PagedListView } from '@/ui/lists/PagedListView';
 import { Divider } from '@/ui/screen/Card';
 import { Mark } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { Line, LotteryPicture, Medal, SumLine } from './orderLines';
 import type { BetListLotteryRow, BetListSportsRow } from './orderShareStore';
 import { isParlay, issueText, marketText, parlayTexts } from './orderTexts';
@@ -18,7 +18,7 @@ interface Props {
 }
 
 export function DigitalShareList({ shareOrder }: Props) {
-  const { digitalOrderList, getDigitalOrderList } = useStores(hallStores).OrderShare;
+  const { digitalOrderList, getDigitalOrderList } = useStores(chatStores).OrderShare;
   useEffect(() => void getDigitalOrderList(), [getDigitalOrderList]);
   const showDetail = (item: BetListLotteryRow) => {
     orderDetail.setSharing({ shareOrder });
@@ -45,7 +45,7 @@ export function DigitalShareList({ shareOrder }: Props) {
 }
 
 export function SportShareList({ shareOrder }: Props) {
-  const { sportOrderList, getSportOrderList } = useStores(hallStores).OrderShare;
+  const { sportOrderList, getSportOrderList } = useStores(chatStores).OrderShare;
   useEffect(() => void getSportOrderList(), [getSportOrderList]);
   const showDetail = (item: BetListSportsRow) => {
     const { id: rowId, playType, betNum } = item;

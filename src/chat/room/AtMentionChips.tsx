@@ -5,14 +5,14 @@ import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import type { Mention } from '../interactiveMsgStore';
+import { chatStores } from '../stores';
 
 const SHOWN = 3;
 
 /** Who has mentioned the viewer, over the top right corner of the messages. A chip stays until it is tapped. */
 export const AtMentionChips = observer(function AtMentionChips() {
-  const { atUList, onAtUTap } = useStores(hallStores).InteractiveMsg;
+  const { atUList, onAtUTap } = useStores(chatStores).InteractiveMsg;
   return (
     <View style={styles.chips}>
       {atUList.slice(0, SHOWN).map(({ id, from }) => (

@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { botLabel, shownName } from '../names';
+import { chatStores } from '../stores';
 import type { SystemMessage } from './messages';
 
 const TAKEN = '领取了你的红包';
 
 /** Who has taken a share of whose envelope, on a line in the middle. */
 export const HallSystemMessage = observer(function HallSystemMessage(props: { currentMessage: SystemMessage }) {
-  const { isAdmin, bots } = useStores(hallStores).InteractiveMsg;
+  const { isAdmin, bots } = useStores(chatStores).InteractiveMsg;
   const message = props.currentMessage;
   const called = (userName?: string, nickname?: string) =>
     `${nickname || shownName(userName, isAdmin)}${botLabel(bots, userName)}`;

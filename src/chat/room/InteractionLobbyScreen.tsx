@@ -13,7 +13,6 @@ import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { LotteryBannerCarousel } from '../banner/LotteryBannerCarousel';
-import { hallStores } from '../hallStores';
 import { Composer } from '../input/Composer';
 import { Draft } from '../input/draft';
 import { NoticeMarquee } from '../notices/NoticeMarquee';
@@ -50,7 +49,7 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
 
 /** Open for as long as the screen stands. It keeps its hall when a way back leads here without params. */
 function useRoom(): Room {
-  const { InteractiveMsg, interactionHallNavigation: ways } = useStores(hallStores, chatStores);
+  const { InteractiveMsg, interactionHallNavigation: ways } = useStores(chatStores);
   const { id = InteractiveMsg.hallId } = useParams('InteractionLobby');
   const { key } = useRoute();
   const [room] = useState(
@@ -89,7 +88,7 @@ function useCover() {
 }
 
 const RoomHeader = observer(function RoomHeader({ name }: { name?: string }) {
-  const { InteractiveMsg, interactionHallNavigation: ways } = useStores(hallStores, chatStores);
+  const { InteractiveMsg, interactionHallNavigation: ways } = useStores(chatStores);
   const { isAdmin } = InteractiveMsg;
   const navigation = useNavigation();
   return (

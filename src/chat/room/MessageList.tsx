@@ -7,7 +7,7 @@ import { TextButton } from '@/ui/controls/buttons';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { HallSystemMessage } from './HallSystemMessage';
 import { MessageRow } from './MessageRow';
 import type { MessageActions } from './messageActions';
@@ -24,7 +24,7 @@ const keyOf = ({ _id }: ChatMessage) => _id;
  * move what is being read.
  */
 export const MessageList = observer(function MessageList({ room, actions }: { room: Room; actions: MessageActions }) {
-  const { auth, InteractiveMsg, cashback } = useStores(hallStores, promotionStores);
+  const { auth, InteractiveMsg, cashback } = useStores(chatStores, promotionStores);
   const { messages } = InteractiveMsg;
   const list = useRef<FlatList<ChatMessage>>(null);
 

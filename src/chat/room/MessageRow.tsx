@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { Avatar } from '@/account/vip/Avatar';
 import { useStores } from '@/app/lib/stores';
+import { Avatar } from '@/promotions/vip/Avatar';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
+import { chatStores } from '../stores';
 import { Bubble } from './bubbles';
 import type { MessageActions } from './messageActions';
 import type { BubbleMessage } from './messages';
@@ -22,7 +22,7 @@ interface Props {
 
 /** A message with its sender and its time: the viewer's own at the right, paler until the server has relayed it. */
 export const MessageRow = observer(function MessageRow({ message, actions }: Props) {
-  const { auth, InteractiveMsg } = useStores(hallStores);
+  const { auth, InteractiveMsg } = useStores(chatStores);
   const { isAdmin } = InteractiveMsg;
   const { user, createdAt, isPreview, mId } = message;
   const isOwn = user.realName === auth.user.userName;

@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { VIPDisplayLevelButton } from '@/account/vip/VIPDisplayLevelButton';
 import { useStores } from '@/app/lib/stores';
 import { promotionStores } from '@/promotions/stores';
+import { VIPDisplayLevelButton } from '@/promotions/vip/VIPDisplayLevelButton';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
-import { hallStores } from '../hallStores';
 import { botLabel, identifyGroup } from '../names';
+import { chatStores } from '../stores';
 import type { BubbleMessage } from './messages';
 
 /** Who has sent a message. That he is no person everybody is told; his group, administrators alone. */
 export const SenderDescription = observer(function SenderDescription({ msgData }: { msgData: BubbleMessage }) {
-  const { auth, InteractiveMsg, cashback } = useStores(hallStores, promotionStores);
+  const { auth, InteractiveMsg, cashback } = useStores(chatStores, promotionStores);
   const { user, msgInfo } = msgData;
   // A follow result may come without a sender: it then goes by the one whom it names.
   const player = msgData.type === 'order' && msgData.orderType === 'follow' ? msgData.orderInfo.playerName : '';

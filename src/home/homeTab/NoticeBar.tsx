@@ -4,8 +4,8 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
+import { MarqueeText } from '@/ui/text/MarqueeText';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { MarqueeText } from '../shared/MarqueeText';
 
 /** The notices in one running line. Its place is kept until they have come. */
 export const NoticeBar = observer(function NoticeBar() {

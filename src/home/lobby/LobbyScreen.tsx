@@ -4,7 +4,6 @@ import { useCallback, useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
-import { chatStores } from '@/chat/stores';
 import { homeStores } from '@/home/stores';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -93,7 +92,7 @@ function useWantedProduct(usual: string) {
 
 /** A chat hall opens the lobby to bet from there: its header is shorter, and its back arrow leads to the hall. */
 function useHall() {
-  const { interactionHallNavigation } = useStores(chatStores);
+  const { interactionHallNavigation } = useStores();
   const { setPreviousPage, backToInteractionLobby } = interactionHallNavigation;
   const { key } = useRoute();
   const isFromHall = useParams('Lobby').from === 'interactionLobby';

@@ -4,7 +4,6 @@ import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
 import { homeStores } from '@/home/stores';
 import type { SportType } from '@/results/resultStore';
-import { sportStores } from '@/sports/shared/stores';
 import { showToast } from '@/ui/dialogs/toast';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { Row } from '@/ui/lists/Row';
@@ -18,13 +17,12 @@ import { reload } from './reload';
 
 /** The lobby's sports, or its e-sports. */
 export const SportList = observer(function SportList({ isESport }: { isESport: boolean }) {
-  const { lobby, sports, auth } = useStores(sportStores, homeStores);
+  const { lobby, auth } = useStores(homeStores);
   const list = isESport ? lobby.eSports : lobby.sports;
   useEffect(() => void list.refresh(), [list]);
   useReturn(() => void reload(list));
 
   function open(sport: SportType) {
-    sports.selectSportEngName(sport.engName);
     if (sport.platformId) openGame(sport, isESport ? 'eSports' : 'sports');
     else if (sport.status === 0) showToast('此球类暂未开放,敬请期待!');
     else auth.navigateSport(sport);

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate, openCard } from '@/app/navigation/navigation';
+import { openOrders } from '@/app/session/orderList';
 import { categoryName } from '@/lottery/engine/categories';
 import { showCollection } from '@/lottery/engine/flatHelpers';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { lotteryStores } from '@/lottery/stores';
-import { orderList } from '@/orders/orderListStore';
 import { showPopover } from '@/ui/dialogs/popover';
 import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -75,7 +75,7 @@ const showMenu = ({ id, categoryId }: Lottery) =>
         // A history may lie below this screen: going back to it would close the slip.
         onPress: () => openCard('DigitalListDetail', { lotteryId: id, categoryId }),
       },
-      { text: '购彩记录', icon: 'ionicons|ios-paper-outline', onPress: showOrders },
+      { text: '购彩记录', icon: 'ionicons|ios-paper-outline', onPress: () => openOrders('lottery') },
       {
         text: '玩法说明',
         icon: 'ionicons|ios-information-circle-outline',
@@ -86,14 +86,6 @@ const showMenu = ({ id, categoryId }: Lottery) =>
       },
     ],
   });
-
-/** The lottery orders of every status. The order screen's back arrow brings back the tabs that it showed before. */
-function showOrders() {
-  const { lotteryIndex, orderTypeIndex, changeLotteryIndex, changeOrderTypeIndex } = orderList;
-  changeLotteryIndex(0);
-  changeOrderTypeIndex(0);
-  navigate('MyOrder', { isGoback: true, prevLotteryIndex: lotteryIndex, prevOrderTypeIndex: orderTypeIndex });
-}
 
 const styles = StyleSheet.create({
   chooser: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.tiny },

@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { RewardCard, RewardExplain } from '@/account/vip/RewardCard';
-import { Diamond, VIPDisplayLevelButton } from '@/account/vip/VIPDisplayLevelButton';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { Path, Svg } from '@/platform/svg';
@@ -16,6 +14,8 @@ import { Colors } from '@/ui/tokens/palette';
 import { ProgressBar } from '../shared/ProgressBar';
 import { RedGround } from '../shared/RedGround';
 import { promotionStores } from '../stores';
+import { RewardCard, RewardExplain } from './RewardCard';
+import { Diamond, VIPDisplayLevelButton } from './VIPDisplayLevelButton';
 import { vipClaims } from './vipLevels';
 
 const EXPLAIN = [

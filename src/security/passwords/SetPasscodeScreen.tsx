@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { tellAndShowMember } from '@/account/tellAndShowMember';
-import { REALNAME } from '@/account/validators';
 import type { Failure } from '@/app/lib/outcome';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
+import { REALNAME } from '@/app/lib/validators';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { cleanJump, endJump, replaceCard } from '@/app/navigation/navigation';
 import { showToast } from '@/ui/dialogs/toast';

@@ -1,5 +1,5 @@
 import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
-import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
+import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
 
 /** Every way back out of a sports section: to the chat hall for whoever came from one. The answer is for the header. */
 export function useSectionBack(): () => void {

@@ -1,9 +1,9 @@
 import { decimal } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useBackControl } from '@/app/navigation/backControl';
+import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
 import { goBack, navigate, resetNavigationTo } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
-import { interactionHallNavigation } from '@/chat/interactionHallNavigationStore';
 import { walletStores } from '../stores';
 import { OrderRow } from './OrderRow';
 import { RecordScreen } from './RecordScreen';

@@ -3,7 +3,6 @@ import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
 import { cleanJump } from '@/app/navigation/navigation';
-import { chatStores } from '@/chat/stores';
 import type { Lottery } from '@/lottery/engine/lotteryStore';
 import { lotteryStores } from '@/lottery/stores';
 import { mayGiveUpSlip } from '../shared/mayGiveUpSlip';
@@ -16,7 +15,7 @@ const UNTIL_BACK = 2000;
  * and leaves when there is nothing to show. The answer is what the back control does.
  */
 export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lottery): () => void {
-  const { auth, lottery, interactionHallNavigation } = useStores(chatStores, lotteryStores);
+  const { auth, lottery, interactionHallNavigation } = useStores(lotteryStores);
   // Another one takes its place when an old order is bet again: the visit then begins anew.
   const store = lottery[kind];
   const { userName } = auth.user;

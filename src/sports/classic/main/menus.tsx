@@ -4,7 +4,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
-import { orderList } from '@/orders/orderListStore';
+import { openOrders } from '@/app/session/orderList';
 import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { type OrderType, sports } from '@/sports/shared/sportsStore';
@@ -98,7 +98,7 @@ export function showSideDrawer({ sport, selectedNavTile }: SportVisit) {
     },
     { text: '体育规则', icon: 'clipboard-list', run: () => navigate('SportPlayRule', { ballType: sport }) },
   ];
-  if (auth.isLogin) entries.push({ text: '我的注单', icon: 'receipt-text', run: showSportsOrders });
+  if (auth.isLogin) entries.push({ text: '我的注单', icon: 'receipt-text', run: () => openOrders('sports') });
 
   showUnderHeader('菜单', (close) => (
     <SideDrawer>
@@ -110,13 +110,6 @@ export function showSideDrawer({ sport, selectedNavTile }: SportVisit) {
       ))}
     </SideDrawer>
   ));
-}
-
-function showSportsOrders() {
-  const { lotteryIndex, orderTypeIndex } = orderList;
-  orderList.changeLotteryIndex(1);
-  orderList.changeOrderTypeIndex(0);
-  navigate('MyOrder', { isGoback: true, prevLotteryIndex: lotteryIndex, prevOrderTypeIndex: orderTypeIndex });
 }
 
 function SideDrawer({ children }: { children: ReactNode }) {

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { REALNAME } from '@/account/validators';
 import { RECHARGE } from '@/app/lib/appConstants';
 import { usePending } from '@/app/lib/usePending';
+import { REALNAME } from '@/app/lib/validators';
 import { watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { chosenCoupon } from '@/app/session/chosenCoupon';

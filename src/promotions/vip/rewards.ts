@@ -1,4 +1,4 @@
-import type { VipInfo, VipRewardSlot } from '@/promotions/vip/vipLevels';
+import type { VipInfo, VipRewardSlot } from './vipLevels';
 
 export type RewardSelector = 'grade' | 'week' | 'month';
 

@@ -4,7 +4,7 @@ import { Gliding } from '@/platform/Gliding';
 import { InSight, useReducedMotion } from '@/platform/motion';
 import { isIOS } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
-import { Txt } from '@/ui/text/Txt';
+import { Txt } from './Txt';
 
 const CHARACTER = isIOS ? 14.3 : 15;
 const MS_PER_POINT = 25;

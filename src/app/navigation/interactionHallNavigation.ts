@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { closeCard } from '@/app/navigation/navigation';
+import { closeCard } from './navigation';
 
 /** Remembers that the user went betting or to the wallet from a chat hall, and how he gets back there. */
 class InteractionHallNavigationStore {

@@ -1,4 +1,4 @@
-import { rewardButtonOf, rewardOf } from '@/account/vip/rewards';
+import { rewardButtonOf, rewardOf } from '@/promotions/vip/rewards';
 
 const turnover = { amount: 8, status: 0, targetType: 1, targetAmount: '500' };
 const progress = (week: number | string) => ({ info: { uvcId: 1, betAmount: 0, week, month: 0 }, week: turnover });

@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx';
-import { settings } from '@/app/session/settings';
+import { navigate } from '@/app/navigation/navigation';
+import { settings } from './settings';
 
 /** Which product and which status the order screen shows. */
 class OrderListStore {
@@ -21,3 +22,11 @@ class OrderListStore {
 }
 
 export const orderList = new OrderListStore();
+
+/** A product's orders of every status, from its betting screen. The back arrow brings back the tabs shown before. */
+export function openOrders(product: 'lottery' | 'sports') {
+  const { lotteryIndex, orderTypeIndex } = orderList;
+  orderList.changeLotteryIndex(product === 'sports' ? 1 : 0);
+  orderList.changeOrderTypeIndex(0);
+  navigate('MyOrder', { isGoback: true, prevLotteryIndex: lotteryIndex, prevOrderTypeIndex: orderTypeIndex });
+}
