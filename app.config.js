@@ -41,7 +41,7 @@ module.exports = {
     ['./plugins/withQueriedSchemes', paymentSchemes],
     './plugins/withoutRepeatedRequests',
     ['expo-splash-screen', { image: './src/assets/icon.png', imageWidth: 190, backgroundColor: '#cc0000' }],
-    'expo-secure-store',
+    ['expo-secure-store', { faceIDPermission: false }],
     [
       'expo-image-picker',
       {

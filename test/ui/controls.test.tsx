@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { ScrollView } from 'react-native';
 import { viewport } from '@/platform/viewport';
+import { OutlineButton, SmallButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { TabStrip } from '@/ui/controls/TabStrip';
@@ -37,6 +38,16 @@ test('a button takes one press at a time, and none while it is loading or disabl
   expect(send).toHaveBeenCalledTimes(2);
   expect(button('确认')).toHaveStyle({ backgroundColor: 'rgba(204, 0, 0, .35)' });
 });
+
+test.each([PrimaryButton, OutlineButton, SmallButton])(
+  '%p takes no press while an order is out elsewhere',
+  (Button) => {
+    const clear = jest.fn();
+    render(<Button text="清空" busy onPress={clear} />);
+    fireEvent.press(button('清空'));
+    expect(clear).not.toHaveBeenCalled();
+  },
+);
 
 test('the back arrow runs its first action before the one that takes the place of going back', () => {
   const done: string[] = [];

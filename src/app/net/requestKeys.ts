@@ -60,7 +60,7 @@ const requests = {
   LEAGUELIMIT: ['reads', '/api/Events/leagueLimit'],
   MATCHDATA: ['reads', '/api/Events/getMatchData'],
   SEEDFEEDBACK: ['changes', '/api/Feedback/seedFeedback'],
-  CAPTCHA: ['reads', '/api/General/captcha'],
+  CAPTCHA: ['public', '/api/General/captcha'],
   SITECONFIG: ['public', '/api/General/getSiteConfig'],
   GETHOTCONFIG: ['public', 'api/General/getHotConfig'],
   RECHARGEINTRODUCTION: ['reads', '/api/General/rechargeIntroduction'],

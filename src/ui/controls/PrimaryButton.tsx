@@ -33,7 +33,7 @@ export function PrimaryButton({
       label={text || undefined}
       {...press}
       disabled={disabled}
-      busy={loading}
+      busy={loading || press.busy}
       disabledStyle={isTransparent ? styles.transparent : styles.disabled}
       style={[styles.button, style, isTransparent && styles.transparent]}
     >

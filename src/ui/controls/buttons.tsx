@@ -17,7 +17,7 @@ interface OutlineButtonProps extends ButtonProps {
 /** The second action of a view: red line on white, 40 high. `quiet` has a grey line and dark text. */
 export function OutlineButton({ text, loading, quiet, size = 16, style, ...press }: OutlineButtonProps) {
   return (
-    <Press label={text} {...press} busy={loading} style={[styles.outline, quiet && styles.quiet, style]}>
+    <Press label={text} {...press} busy={loading || press.busy} style={[styles.outline, quiet && styles.quiet, style]}>
       {loading ? (
         <Spinner />
       ) : (
@@ -36,7 +36,7 @@ export function SmallButton({ text, loading, outline, style, ...press }: ButtonP
       label={text}
       disabledStyle={outline ? undefined : styles.smallDisabled}
       {...press}
-      busy={loading}
+      busy={loading || press.busy}
       style={[styles.small, outline && styles.smallOutline, style]}
     >
       {loading ? (
