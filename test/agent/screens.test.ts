@@ -16,7 +16,7 @@ jest.setTimeout(120_000);
 let phone: Phone;
 beforeAll(async () => {
   phone = await startPhone();
-  await phone.press(/^跳过/);
+  await phone.skipSplash();
 });
 beforeEach(() => phone.goHome());
 afterAll(() => {

@@ -59,7 +59,7 @@ test('from the lobby into a game, and back by the browser with the money', async
 });
 
 test('a game neither takes over the window nor comes back by the browser’s buttons; a reload brings its money home', async () => {
-  const { page, see, button, sandbox } = phone;
+  const { page, button, sandbox } = phone;
   const before = balance();
   const launches = () => sandbox.control.requests({ path: 'api_entertainment/GameUser/getGameUrl' }).length;
   const game = page.frameLocator('iframe').getByRole('heading');
@@ -83,6 +83,6 @@ test('a game neither takes over the window nor comes back by the browser’s but
   await game.waitFor();
   expect(balance()).toBe(0);
   await page.reload();
-  await see(/^跳过/).tap();
+  await phone.skipSplash();
   await button('我的，余额 ¥28888.500').waitFor();
 });

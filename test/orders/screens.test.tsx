@@ -22,7 +22,7 @@ const {
 let phone: Phone;
 beforeAll(async () => {
   phone = await startPhone();
-  await phone.press(/^跳过/);
+  await phone.skipSplash();
   await phone.signIn();
 });
 afterAll(() => phone.close());

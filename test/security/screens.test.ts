@@ -14,7 +14,7 @@ jest.setTimeout(120_000);
 let phone: Phone;
 beforeAll(async () => {
   phone = await startPhone();
-  await phone.press(/^跳过/);
+  await phone.skipSplash();
 });
 afterAll(() => {
   toastHolder.end();

@@ -17,7 +17,7 @@ export type WalletPhone = Awaited<ReturnType<typeof startWalletPhone>>;
 export async function startWalletPhone() {
   const phone = await startPhone();
   const { control, accounts } = phone.sandbox;
-  await phone.press(/^跳过/);
+  await phone.skipSplash();
   // Both clocks agree here: reports are dated by the phone's.
   control.reset();
   forgetClock();

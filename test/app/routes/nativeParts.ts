@@ -9,5 +9,5 @@ jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
 }));
 // It would complain of its native half, which no test has.
 jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-// On a cold cache the screens are compiled inside the tests.
-jest.setTimeout(120_000);
+// On a cold cache the screens are compiled inside the tests, which takes minutes on a loaded machine.
+jest.setTimeout(600_000);

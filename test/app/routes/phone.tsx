@@ -61,6 +61,13 @@ export async function startPhone() {
     await settle();
   }
 
+  /** The last control or text of this name that shows. */
+  async function press(name: string | RegExp) {
+    const target = await until(() => screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1));
+    if (!target) throw new Error(`${currentRouteName()} shows nothing called ${name}; last toast: ${lastToast}`);
+    await run(() => fireEvent.press(target));
+  }
+
   // It asks for the session as soon as it is loaded, so the server must stand first.
   const { App } = await import('@/app/root/App');
   render(<App />);
@@ -71,12 +78,9 @@ export async function startPhone() {
     settle,
     until,
     open: <Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) => run(() => navigate(name, ...params)),
-    /** The last control or text of this name that shows. */
-    async press(name: string | RegExp) {
-      const target = await until(() => screen.queryAllByLabelText(name).at(-1) ?? screen.queryAllByText(name).at(-1));
-      if (!target) throw new Error(`${currentRouteName()} shows nothing called ${name}; last toast: ${lastToast}`);
-      await run(() => fireEvent.press(target));
-    },
+    press,
+    /** On a loaded machine its countdown may be faster. */
+    skipSplash: async () => (currentRouteName() === 'Splash' ? press(/^跳过/) : undefined),
     fill: (placeholder: string, text: string) =>
       run(() => fireEvent.changeText(screen.getByPlaceholderText(placeholder), text)),
     async signIn(account: { userName: string; password: string } = DEMO_ACCOUNTS[0]) {

@@ -26,7 +26,7 @@ afterAll(() => phone.close());
 test('a player starts the client, logs in by the form and bets', async () => {
   const { press, fill, sandbox } = phone;
   const [{ userName, password }] = DEMO_ACCOUNTS;
-  await press(/^跳过/);
+  await phone.skipSplash();
   await press('登录');
   await fill('请输入会员帐号', userName);
   await fill('请输入密码', password);

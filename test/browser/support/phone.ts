@@ -2,6 +2,13 @@ import { type Browser, type BrowserContext, chromium, type Locator, type Page } 
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
 import { serveClient } from './serveClient';
 
+/** Inside the page: on a loaded machine the countdown ends before a tap from outside arrives. */
+const SKIP_SPLASH = `(() => {
+  const skip = [...document.querySelectorAll('[role=button]')].find((one) => one.textContent.startsWith('跳过'));
+  skip?.click();
+  return Boolean(skip ?? document.querySelector('[role=tab]'));
+})()`;
+
 /**
  * A phone-sized browser with the client, and a stand-in server of its own. `close` it when done.
  *
@@ -29,6 +36,8 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
   const field = (name: string | RegExp): Locator =>
     page.getByPlaceholder(name, { exact: true }).filter({ visible: true }).last();
 
+  const skipSplash = async () => void (await page.waitForFunction(SKIP_SPLASH));
+
   return {
     sandbox,
     browser,
@@ -42,8 +51,9 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
     /** Loads the client and skips the splash. */
     async start() {
       await page.goto(client.address);
-      await see(/^跳过/).tap();
+      await skipSplash();
     },
+    skipSplash,
     /** A picture for looking at; the folder isn't part of the project. */
     picture: (name: string) => page.screenshot({ path: `.artifacts/${name}.png` }),
     async close() {
