@@ -5,6 +5,7 @@ import { decimal } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate, watchTop } from '@/app/navigation/navigation';
+import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
@@ -23,7 +24,13 @@ function bonusOn(amount: string, { directDiscountPercentage, directDiscountMaxAm
 }
 
 /** Turns withdrawable money into a deposit with a bonus. */
-export const RechargeInsteadWithdrawScreen = observer(function RechargeInsteadWithdrawScreen() {
+export const RechargeInsteadWithdrawScreen = () => (
+  <SignedIn title="免提直充">
+    <DirectRecharge />
+  </SignedIn>
+);
+
+const DirectRecharge = observer(function DirectRecharge() {
   const { auth, recharge } = useStores(walletStores);
   const config = recharge.rechargeInsteadWithdrawConfig;
   const { allowWithdrawAmount = 0 } = config;

@@ -1,4 +1,5 @@
 import { makeAutoObservable } from 'mobx';
+import { chosenCoupon } from '@/app/session/chosenCoupon';
 import type { Figure, FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
 
 interface Sequel {
@@ -12,6 +13,8 @@ interface Sequel {
 export class PlacedOrder {
   readonly reply: RechargeOrder;
   readonly account: FriendPayAccount;
+  /** As the cashier showed it. The choice itself goes with a lost session, perhaps after he has paid. */
+  readonly couponId = chosenCoupon.couponId;
   /** Its transfer has been reported. A second report would be a second deposit. */
   isFiled = false;
 
@@ -23,7 +26,7 @@ export class PlacedOrder {
   ) {
     this.reply = reply;
     this.account = account;
-    makeAutoObservable(this, { merchant: false, amount: false, reply: false, account: false });
+    makeAutoObservable(this, { merchant: false, amount: false, reply: false, account: false, couponId: false });
   }
 
   markFiled() {

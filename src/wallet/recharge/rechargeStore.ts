@@ -123,9 +123,7 @@ class RechargeStore {
 
   private forgetUser() {
     this.rechargeTypeList = [];
-    this.resetSelectedRechargeGroup();
     this.resetSelectedMerchant();
-    this.resetCompanyModeAttrs();
     this.onSelectedUSDTRecharge(INITAIL_USDT_RECHARGE);
     this.setPlacedOrder(undefined);
   }

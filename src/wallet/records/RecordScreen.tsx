@@ -2,6 +2,7 @@ import { type ReactElement, useLayoutEffect, useState } from 'react';
 import { watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import type { MoneyRecords, RecordFilter } from '@/app/session/moneyRecords';
+import { SignedIn } from '@/app/session/SignedIn';
 import { TextButton } from '@/ui/controls/buttons';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { showChoices } from '@/ui/dialogs/sheet';
@@ -22,7 +23,15 @@ interface Props<Entry> {
 }
 
 /** A list of the player's money by month, with its filters. Every visit begins with all of it. */
-export function RecordScreen<Entry>({ title, store, renderRow, byDate, onBack }: Props<Entry>) {
+export function RecordScreen<Entry>(props: Props<Entry>) {
+  return (
+    <SignedIn title={props.title}>
+      <Records {...props} />
+    </SignedIn>
+  );
+}
+
+function Records<Entry>({ title, store, renderRow, byDate, onBack }: Props<Entry>) {
   const [typeId, setTypeId] = useState<number>();
   const [range, setRange] = useState<DateRange>();
   const { startDate, endDate } = range ?? {};

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
+import { SignedIn } from '@/app/session/SignedIn';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { Icon } from '@/ui/pictures/Icon';
 import { Card, Divider } from '@/ui/screen/Card';
@@ -12,7 +13,13 @@ import type { WithdrawAuditEntry } from '../records/records';
 import { walletStores } from '../stores';
 
 /** For each deposit, how much must be bet before it may be withdrawn. */
-export function WithDrawCheckListScreen() {
+export const WithDrawCheckListScreen = () => (
+  <SignedIn title="稽核详情">
+    <CheckList />
+  </SignedIn>
+);
+
+function CheckList() {
   const { withDraw } = useStores(walletStores);
   useEffect(() => {
     void withDraw.getWithdrawCheckList();

@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate } from '@/app/navigation/navigation';
-import { useReturn } from '@/app/navigation/useReturn';
+import { SignedIn } from '@/app/session/SignedIn';
 import { TextButton } from '@/ui/controls/buttons';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -16,7 +16,13 @@ import { WithdrawTypeTabs } from './WithdrawTypeTabs';
 
 const LimitsButton = () => <TextButton text="限额说明" tone="white" onPress={() => navigate('WithDrawRef')} />;
 
-export const WithDrawScreen = observer(function WithDrawScreen() {
+export const WithDrawScreen = () => (
+  <SignedIn title="提款">
+    <WithDraw />
+  </SignedIn>
+);
+
+const WithDraw = observer(function WithDraw() {
   const { auth, withDraw } = useStores(walletStores);
   const { state, retry } = useLoad(withDraw.init);
   const type = withDraw.params.selectTypeIndex;
@@ -24,8 +30,6 @@ export const WithDrawScreen = observer(function WithDrawScreen() {
     withDraw.clearParams();
     return withDraw.clearParams;
   }, [withDraw]);
-  // A login in between has emptied everything.
-  useReturn(() => void (auth.isLogin && type === 0 && retry()));
   const waiting = state ?? withDraw.stateOf(type);
 
   return (

@@ -4,6 +4,7 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice } from '@/promotions/couponChoiceStore';
 import { Row } from '@/ui/lists/Row';
@@ -18,6 +19,7 @@ export const DepositCouponRow = observer(function DepositCouponRow(props: { amou
   const split = () => (amount === '' ? undefined : void couponChoice.filterList('recharge', Number(amount)));
   useEffect(split, [amount]);
   useReturn(split);
+  useNewSession(() => couponChoice.getCouponList('recharge', Number(amount)));
 
   const hasCoupons = Number(siteConfig.couponSwitch) === 1 && !isOn(user.blockList?.coupon);
   if (!hasCoupons || couponChoice.couponList.length === 0) return null;

@@ -2,6 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { watchTop } from '@/app/navigation/navigation';
+import { useNewSession } from '@/app/navigation/useVisit';
+import { auth } from '@/app/session/auth';
 import { TextButton } from '@/ui/controls/buttons';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { showToast } from '@/ui/dialogs/toast';
@@ -36,6 +38,7 @@ function buyCoins() {
 /** The coins in the player's Ombrix wallet, and the way to buy more. */
 export const OmbrixLine = observer(function OmbrixLine() {
   useEffect(() => void ombrix.getBalance(), []);
+  useNewSession(() => auth.isLogin && ombrix.getBalance());
   return (
     <View style={styles.line}>
       <View style={styles.balance}>

@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate } from '@/app/navigation/navigation';
 import { useIsBack, useReturn } from '@/app/navigation/useReturn';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { auth } from '@/app/session/auth';
 import { platformName } from '@/platform/platformName';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
@@ -48,9 +49,8 @@ export const RechargeScreen = observer(function RechargeScreen() {
   useReturn(() => {
     recharge.resetSelectedMerchant();
     recharge.resetSelectedRechargeGroup();
-    // A login in between has emptied them.
-    if (!state && groups.length === 0 && auth.isLogin) void retry();
   });
+  useNewSession(() => auth.isLogin && retry());
 
   return (
     <Screen header={<RechargeHeader title="充值中心" withRecords />}>

@@ -5,7 +5,6 @@ import { View } from 'react-native';
 import { usePending } from '@/app/lib/usePending';
 import { closeCard, goBack, watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
-import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { showToast } from '@/ui/dialogs/toast';
@@ -47,7 +46,7 @@ const SubmitPayInfo = observer(function SubmitPayInfo({ order }: { order: Placed
       rechargeAccountId: account.id,
       userName: transferRemark,
       shortName: account.shortName,
-      couponId: chosenCoupon.couponId,
+      couponId: order.couponId,
     });
     if (result.status === 'sent') endFiling(order, 'GOFRIENDRECHARGE', isOnTop);
     if (result.status !== 'failed') return;

@@ -6,7 +6,6 @@ import { usePending } from '@/app/lib/usePending';
 import { REALNAME } from '@/app/lib/validators';
 import { watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
-import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { showToast } from '@/ui/dialogs/toast';
@@ -30,15 +29,14 @@ import { payingPage } from './payingPage';
 /** Shows the account to transfer to, and takes the report of the transfer. */
 export const TransferFormScreen = payingPage(function TransferForm({ order }) {
   const params = useParams('TransferForm');
+  // The form lives as long as this page: who has to log in again after he has paid finds it as he left it.
   useLayoutEffect(() => {
     recharge.resetCompanyModeAttrs();
     recharge.setCompanyModeAttrs({ amount: String(order.amount) });
+    return recharge.resetCompanyModeAttrs;
   }, [order]);
 
-  function leave() {
-    recharge.resetCompanyModeAttrs();
-    recharge.goBackRecharge(params);
-  }
+  const leave = () => recharge.goBackRecharge(params);
 
   return (
     <Screen header={<PageHeader headerTitle="填写信息" onPressBack={() => askBeforeLeaving(leave)} />}>
@@ -78,7 +76,7 @@ const TransferDepositForm = observer(function TransferDepositForm({ order, onAcc
       rechargeDate: inServerZone(rechargeDate),
       remark: '',
       rechargeAccountId: order.merchant.id,
-      couponId: chosenCoupon.couponId,
+      couponId: order.couponId,
       rechargeType: RECHARGE_TYPE.BANK_TRANSFER,
     });
     if (result.status === 'failed') showToast(`抱歉，充值失败! ${result.error.message}`);

@@ -46,8 +46,8 @@ export function UsdtPage({ merchant, coins, yuan, address, qrCode, tips, childre
           ]}
         />
         <View style={styles.address}>
-          <Txt bold center selectable>
-            {address}
+          <Txt bold center selectable tone={address ? 'main' : 'primary'}>
+            {address || '转帐地址返回失败,请联系客服!'}
           </Txt>
         </View>
       </UsdtBlock>
