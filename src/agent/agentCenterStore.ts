@@ -56,19 +56,31 @@ export class AgentCenterStore {
     async (query, page) => {
       const body = { ...query, page };
       const reply = await post<RecordPage>('GETACCOUNTRECORDS', body, { numbers: ['totalPage', 'actionType'] });
-      return { rows: asList(reply?.result), isLast: page >= (reply?.totalPage ?? 0) };
+      if (page === 1 && query === this.agentRecordRequestParams) this.totalPage = reply?.totalPage ?? 0;
+      return { rows: asList(reply?.result), isLast: page >= this.totalPage };
     },
     { plainRows: true },
   );
 
+  private agentRecordRequestParams: RecordQuery | undefined = undefined;
+  /** Only a query's first page tells it. */
+  private totalPage = 0;
   private readonly requests = { report: latest(), situation: latest(), wage: latest() };
   private comingReport: { isDated: boolean; outcome: Promise<Outcome> } | undefined = undefined;
   private situationDays: DateSpan | undefined = undefined;
 
   constructor() {
-    makeAutoObservable<this, 'requests' | 'comingReport' | 'situationDays'>(
+    makeAutoObservable<this, 'requests' | 'comingReport' | 'situationDays' | 'agentRecordRequestParams' | 'totalPage'>(
       this,
-      { types: false, report: observableRef, requests: false, comingReport: false, situationDays: false },
+      {
+        types: false,
+        report: observableRef,
+        requests: false,
+        comingReport: false,
+        situationDays: false,
+        agentRecordRequestParams: false,
+        totalPage: false,
+      },
       { autoBind: true },
     );
     userBound(this.forgetUser);
@@ -160,6 +172,7 @@ export class AgentCenterStore {
 
   async getRecordList(query: RecordQuery): Promise<Outcome> {
     this.message = '';
+    this.agentRecordRequestParams = query;
     const result = await this.recordList.open(query);
     if (!result.ok && this.recordList.state === 'failed') this.take({ message: failureText(result.error) });
     return result;

@@ -94,6 +94,14 @@ test('the message of failed transactions goes with the next query', async () => 
   expect(agentCenter.recordList.rows.flatMap((month) => month.records)).toHaveLength(30);
 });
 
+test('only the first page of transactions says how many pages there are', async () => {
+  await agentCenter.getRecordList({ userName: '' });
+  fault('GETACCOUNTRECORDS', { data: { result: [] } });
+  await agentCenter.loadMore();
+  await agentCenter.loadMore();
+  expect(bodies('GETACCOUNTRECORDS').map(({ page }) => page)).toEqual([1, 2, 3]);
+});
+
 test('a new account gets its rebates, logs in with the initial password, and finds nothing of its agent', async () => {
   const form = (userName: string, userRebate: string) => ({
     userName,

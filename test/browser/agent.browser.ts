@@ -39,8 +39,8 @@ test('an agent makes a code, a friend registers with it and bets, and the agent 
   await page.getByRole('tab', { name: '生成邀请码' }).tap();
   await page.getByRole('radio', { name: '玩家' }).tap();
   await button('减少时时彩返点').tap();
-  sandbox.control.fault({ path: 'api/Agent/generateInvitationCode', delay: 500 });
-  await button('生成邀请码').dblclick();
+  // The server answers between the two taps.
+  await button('生成邀请码').dblclick({ delay: 80 });
   const code = await see(/^[1-9]\d{5}$/).innerText();
   await button('复制邀请码').tap();
   expect(sandbox.control.requests({ path: 'api/Agent/generateInvitationCode' })).toHaveLength(1);

@@ -17,9 +17,7 @@ import { space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import type { InvitationCodeEntry } from '../records';
 import { agentStores } from '../stores';
 import { showAgentQRCode, showEditInviteCode } from './codeDialogs';
-
-/** The next code moves under the finger: the second half of a double tap must not delete that one too. */
-const PAUSE_AFTER_DELETE = 500;
+import { DOUBLE_TAP } from './doubleTap';
 
 /** The agent's codes: shows their rebates and QR pictures, edits and deletes them. */
 export const CodeMgr = observer(function CodeMgr() {
@@ -34,7 +32,8 @@ export const CodeMgr = observer(function CodeMgr() {
       const result = await codeMgr.deleteInvitationCode(id);
       if (!result.ok) return tellRefusal(result);
       showToast('删除成功！');
-      await wait(PAUSE_AFTER_DELETE);
+      // The next code has moved under the finger.
+      await wait(DOUBLE_TAP);
     }),
   );
 

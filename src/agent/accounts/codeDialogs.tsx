@@ -8,14 +8,15 @@ import { copyAndTell } from '@/ui/controls/CopyButton';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
+import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { showToast } from '@/ui/dialogs/toast';
 import { QrPicture, saveQrPicture } from '@/ui/pictures/QrPicture';
 import { SpinnerOver } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
 import type { InvitationCodeEntry } from '../records';
-import { showScreenDialog } from '../shared/screenDialog';
 import { codeMgr } from './codeMgrStore';
+import { pastDoubleTap } from './doubleTap';
 import { FormRow, Radios, RowEntry } from './FormRow';
 
 const STATUSES = [
@@ -77,7 +78,7 @@ function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; clo
 
   const [submit, isSending] = usePending(async () => {
     const rebate = categories.flatMap(({ userRebate, categoryId }) => (userRebate ? [{ userRebate, categoryId }] : []));
-    const result = await codeMgr.editInvitationCode({ id: entry.id, status, rebate });
+    const result = await pastDoubleTap(codeMgr.editInvitationCode({ id: entry.id, status, rebate }));
     close();
     if (result.ok) void wait(1000).then(() => showToast('修改成功'));
     else tellRefusal(result);

@@ -9,6 +9,7 @@ import type { Terms } from '../records';
 import { agentStores } from '../stores';
 import { AccountForm } from './AccountForm';
 import { showGeneratedCode } from './codeDialogs';
+import { pastDoubleTap } from './doubleTap';
 import { FormRow, RowEntry } from './FormRow';
 
 // The server numbers the two types one way for an account, and the other way for a code.
@@ -23,7 +24,7 @@ export function Create() {
   const [userName, setUserName] = useState('');
 
   async function create(terms: Terms) {
-    const result = await agentCenter.createSubordinate({ userName, ...terms });
+    const result = await pastDoubleTap(agentCenter.createSubordinate({ userName, ...terms }));
     if (result.ok) showToast('开户成功！');
     else tellRefusal(result);
   }
@@ -57,7 +58,7 @@ export function CodeGen() {
 
   async function showInviteQRCode(terms: Terms) {
     const isOnTop = watchTop();
-    const result = await codeMgr.change(agentCenter.generateInvitationCode(terms));
+    const result = await pastDoubleTap(codeMgr.change(agentCenter.generateInvitationCode(terms)));
     if (!result.ok) return tellRefusal(result);
     const { code, qrcode } = agentCenter.invitationCode;
     if (code && isOnTop()) void showGeneratedCode(code, qrcode);

@@ -8,6 +8,7 @@ import { OutlineButton } from '@/ui/controls/buttons';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import type { Option } from '@/ui/controls/option';
 import { CardHead, DialogCard } from '@/ui/dialogs/DialogCard';
+import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { DetailLines } from '@/ui/lists/DetailLines';
 import { Tag } from '@/ui/text/Tag';
 import { Txt } from '@/ui/text/Txt';
@@ -15,7 +16,6 @@ import { space, surfaces } from '@/ui/tokens/look';
 import { FigureCell, NOT_YET } from '../shared/FigureCell';
 import { daysOf, type Preset } from '../shared/periods';
 import { SectionHead } from '../shared/SectionHead';
-import { showScreenDialog } from '../shared/screenDialog';
 import { agentStores } from '../stores';
 import type { CategoryDetail } from './categoryDetail';
 
@@ -33,7 +33,7 @@ export const TeamOverviewPanel = observer(function TeamOverviewPanel() {
   useEffect(() => {
     // The pages behind the tiles read the agent's mode from it.
     void agentCenter.getAgentReport();
-    void agentCenter.getTeamProfile();
+    void agentCenter.getTeamProfile().then(tellRefusal);
     return agentCenter.forgetTeamProfile;
   }, [agentCenter]);
 

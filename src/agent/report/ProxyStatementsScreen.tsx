@@ -72,6 +72,7 @@ const ProxyStatements = observer(function ProxyStatements() {
         caption={caption}
         value={figure(field)}
         onRed={onRed}
+        wide
         style={onRed ? styles.half : styles.cell}
       />
     ));

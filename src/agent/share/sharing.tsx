@@ -7,6 +7,7 @@ import { isWeb } from '@/platform/platformName';
 import { copyAndTell } from '@/ui/controls/CopyButton';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
+import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { showToast } from '@/ui/dialogs/toast';
 import { openAddress } from '@/ui/outside/openAddress';
 import { Disc } from '@/ui/pictures/Disc';
@@ -14,7 +15,6 @@ import { QrPicture, saveQrPicture } from '@/ui/pictures/QrPicture';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces } from '@/ui/tokens/look';
 import type { ShareFriendsInfo } from '../records';
-import { showScreenDialog } from '../shared/screenDialog';
 import { shareFriend } from './shareFriendStore';
 import { ACTIONS, type ShareTarget } from './shareTargets';
 

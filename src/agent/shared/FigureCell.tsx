@@ -12,14 +12,16 @@ interface Props {
   caption: string;
   value: Figure | undefined;
   onRed?: boolean;
+  /** It has half of the screen, not a third. */
+  wide?: boolean;
   /** Opens what it is made of. */
   onPress?: () => unknown;
   style?: StyleProp<ViewStyle>;
 }
 
 /** A caption over its figure. A long one is written smaller, never cut. */
-export function FigureCell({ caption, value = '', onRed, onPress, style }: Props) {
-  const { length } = String(value);
+export function FigureCell({ caption, value = '', onRed, wide, onPress, style }: Props) {
+  const length = String(value).length / (wide ? 1.5 : 1);
   const content = (
     <>
       <View style={styles.caption}>

@@ -7,6 +7,7 @@ import { animatesNatively, useReducedMotion } from '@/platform/motion';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import type { Option } from '@/ui/controls/option';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
+import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Divider } from '@/ui/screen/Card';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -14,7 +15,6 @@ import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { DateFields } from './DateFields';
 import type { PeriodChoice, Preset } from './periods';
-import { showScreenDialog } from './screenDialog';
 
 const PRESETS: Option<Preset>[] = [
   { key: 0, title: '昨日' },

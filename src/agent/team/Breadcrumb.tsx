@@ -52,6 +52,7 @@ const styles = StyleSheet.create({
   step: { alignItems: 'center' },
   name: {
     height: 30,
+    minWidth: 55,
     flexShrink: 1,
     justifyContent: 'center',
     paddingHorizontal: 7,
@@ -60,5 +61,5 @@ const styles = StyleSheet.create({
     borderRadius: corners.small,
     backgroundColor: surfaces.card,
   },
-  last: { flexShrink: 0, maxWidth: '50%', borderColor: tones.primary },
+  last: { flexShrink: 0, maxWidth: '38%', borderColor: tones.primary },
 });
