@@ -2,7 +2,7 @@ import type { SandboxOptions } from '../../sandbox/sandbox';
 import { type Bench, slowDown } from '../support/bench';
 import { compare } from '../support/compare';
 
-export const site: SandboxOptions = { sports: { moreMatches: 200 }, switches: { sportSwitch: 1 } };
+export const site: SandboxOptions = { sports: { moreMatches: 200 } };
 
 export async function measure(bench: Bench) {
   const { page, see, button, sandbox } = bench;

@@ -18,8 +18,8 @@ export const SWITCHES = {
   guestFeedbackSwitch: 1,
   redPackageLink: '',
 
-  // Sports
-  sportSwitch: 0,
+  // Sports: with 0 football and basketball open in the classic section
+  sportSwitch: 1,
 
   // Chat hall
   interactivehallStatus: 0,

@@ -6,7 +6,7 @@ const [{ userName, password }] = DEMO_ACCOUNTS;
 
 let phone: Phone;
 beforeEach(async () => {
-  phone = await openPhone({ width: 360, switches: { sportSwitch: 1 } });
+  phone = await openPhone({ width: 360 });
   await phone.start();
   await phone.see('购彩大厅').tap();
   await phone.see(/^体育/).tap();

@@ -51,7 +51,7 @@ export function sectionForTests() {
   }
 
   beforeAll(async () => {
-    section.sandbox = await startServer();
+    section.sandbox = await startServer({ switches: { sportSwitch: 0 } });
     jest.spyOn(section.sandbox.control, 'now').mockReturnValue(section.fixtures.startedAt);
   });
   beforeEach(async () => {

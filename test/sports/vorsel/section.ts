@@ -42,7 +42,7 @@ export function sectionForTests() {
   };
 
   beforeAll(async () => {
-    section.sandbox = await startServer({ switches: { sportSwitch: 1 } });
+    section.sandbox = await startServer();
     jest.spyOn(section.sandbox.control, 'now').mockReturnValue(section.fixtures.startedAt);
   });
   beforeEach(async () => {
