@@ -1,10 +1,10 @@
-import { useEffect, useRef } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Dot } from '@/ui/text/Badge';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
 import type { Option } from './option';
 import { Press } from './Press';
+import { useChosenInView } from './useChosenInView';
 
 export interface TabStripProps<Key extends string | number> {
   tabs: readonly Option<Key>[];
@@ -32,32 +32,18 @@ export function TabStrip<Key extends string | number>({
   tight,
   style,
 }: TabStripProps<Key>) {
-  const strip = useRef<ScrollView>(null);
-  const places = useRef(new Map<Key, { x: number; width: number }>());
-  const stripWidth = useRef(0);
+  const { strip, onTabLayout } = useChosenInView(value);
   const onRed = look === 'header';
   const hasNotes = tabs.some(({ note }) => note);
-
-  const show = (key: Key, animated = false) => {
-    const place = places.current.get(key);
-    if (!place || stripWidth.current === 0) return;
-    strip.current?.scrollTo({ x: Math.max(0, place.x + place.width / 2 - stripWidth.current / 2), animated });
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only another tab moves the strip
-  useEffect(() => show(value, true), [value]);
 
   return (
     <View style={[!onRed && styles.page, style]}>
       <ScrollView
-        ref={strip}
+        {...strip}
         horizontal
         role="tablist"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.tabs}
-        onLayout={(event) => {
-          stripWidth.current = event.nativeEvent.layout.width;
-          show(value);
-        }}
       >
         {tabs.map(({ key, title, note, dot }) => {
           const chosen = key === value;
@@ -74,10 +60,7 @@ export function TabStrip<Key extends string | number>({
                 tight && styles.tight,
                 { minWidth: tabWidth },
               ]}
-              onLayout={(event) => {
-                places.current.set(key, event.nativeEvent.layout);
-                if (chosen) show(key);
-              }}
+              onLayout={onTabLayout(key)}
               onPress={() => (chosen && !reportsChosen ? undefined : onChange(key))}
             >
               <Txt

@@ -4,6 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { RefreshCountdown } from '@/sports/shared/RefreshCountdown';
 import { Press } from '@/ui/controls/Press';
+import { useChosenInView } from '@/ui/controls/useChosenInView';
 import { showPopover } from '@/ui/dialogs/popover';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -25,6 +26,7 @@ export const AllLeagueHeader = observer(function AllLeagueHeader({ visit, onBack
   const { fetch } = useStores(vorselStores).vorselSports;
   const { eventType } = fetch;
   const countdown = useRenewal(eventType, visit.renew);
+  const { strip, onTabLayout } = useChosenInView(eventType);
 
   const showMenu = () =>
     showPopover({
@@ -44,6 +46,7 @@ export const AllLeagueHeader = observer(function AllLeagueHeader({ visit, onBack
 
   const tabs = (
     <ScrollView
+      {...strip}
       horizontal
       showsHorizontalScrollIndicator={false}
       style={styles.strip}
@@ -59,6 +62,7 @@ export const AllLeagueHeader = observer(function AllLeagueHeader({ visit, onBack
             chosen={isChosen}
             hitSlop={0}
             style={[styles.tab, isChosen && styles.chosen]}
+            onLayout={onTabLayout(tab.typeEngName)}
             onPress={() => visit.tabOnPress(tab)}
           >
             <Txt size={12} tone={tone} figures>

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { Press } from '@/ui/controls/Press';
+import { useChosenInView } from '@/ui/controls/useChosenInView';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 import { vorselStores } from '../stores';
@@ -35,9 +36,10 @@ const AllLeagueDatePicker = observer(function AllLeagueDatePicker({
   onChoose: (day: DateChoice) => void;
 }) {
   const { updatedDate } = useStores(vorselStores).vorselSports.fetch;
+  const { strip, onTabLayout } = useChosenInView(updatedDate.name);
   return (
     <View style={styles.picker}>
-      <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.days}>
+      <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.days}>
         {dateChoices().map((choice) => {
           const isChosen = choice.name === updatedDate.name;
           const tone = isChosen ? 'white' : 'main';
@@ -46,6 +48,7 @@ const AllLeagueDatePicker = observer(function AllLeagueDatePicker({
               key={choice.name}
               chosen={isChosen}
               style={[styles.day, isChosen && styles.chosen]}
+              onLayout={onTabLayout(choice.name)}
               onPress={() => onChoose(choice)}
             >
               <Txt size={13} tone={tone} figures>

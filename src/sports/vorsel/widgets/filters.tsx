@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { sports } from '@/sports/shared/sportsStore';
 import { Press } from '@/ui/controls/Press';
+import { useChosenInView } from '@/ui/controls/useChosenInView';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
@@ -22,15 +23,17 @@ interface BarProps {
 
 /** Pills on a white strip that rises from the green above it, and a row of filters. */
 export function LeagueFilterBar({ topData, value, onChange, isTransparentBg, children }: BarProps) {
+  const { strip, onTabLayout } = useChosenInView(value);
   return (
     <View style={[styles.bar, !isTransparentBg && styles.green]}>
       <View style={styles.strip}>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
+        <ScrollView {...strip} horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.pills}>
           {topData.map(({ key, title }) => (
             <Press
               key={key}
               chosen={key === value}
               style={[styles.pill, key === value && styles.green]}
+              onLayout={onTabLayout(key)}
               onPress={() => onChange(key)}
             >
               <Txt size={13} figures tone={key === value ? 'white' : 'main'}>
