@@ -29,7 +29,7 @@ class VorselFetchStore {
   updatedOrder: string = ORDERS.ta;
   /** The ids of the chosen leagues with "," between them; empty for all. */
   matchesAcitveStr = '';
-  /** The sport that the section was opened with. */
+  /** The sport that the section was opened with; none while it is closed. */
   navigateParam: Sport | undefined = undefined;
   sportObjWithSportId: Sport[] = [];
   leagueLimitArray: LeagueLimits = {};

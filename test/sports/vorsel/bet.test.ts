@@ -172,11 +172,11 @@ describe('new terms', () => {
       const offers = moves.map((move) => move.map((by, place) => legs[place]?.(by) as { odds: string }));
       for (const offer of offers) refuse(...offer);
       expect([await bet.commonBet(), section.sent(BET).length, slip()]).toEqual(['failed', moves.length, []]);
+      const [first, ...others] = offers.at(-1) ?? [];
       expect(asked).toHaveBeenLastCalledWith({
-        odds: offers
-          .at(-1)
-          ?.map(({ odds }) => odds)
-          .join('、'),
+        odds: first?.odds,
+        pick: expect.stringContaining(' VS '),
+        others: others.map(({ odds }) => expect.stringMatching(`VS .* @${odds}$`)),
       });
     }
   });
@@ -193,9 +193,26 @@ describe('new terms', () => {
     });
     expect(await bet.commonBet()).toBe('sent');
     const line = String(Number(ratio) + 0.5);
-    expect(asked).toHaveBeenCalledWith({ odds: `大${line} @${legsSent()[1][0].odds}` });
+    expect(asked).toHaveBeenCalledWith({ pick: `大${line}`, odds: legsSent()[1][0].odds, others: [] });
     expect(booked()[0]).toMatchObject({ stake: 100_000, legs: [{ gameId: Number(wireId), pick: '大', line }] });
     expect([slip(), bet.isCalculatorVisble, toast()]).toEqual([[next], true, '下注成功']);
+  });
+
+  test('a late refusal names its pick over another one, and asks nothing of whoever has left', async () => {
+    const list = await section.open();
+    async function refusedAfter(meanwhile: () => unknown) {
+      const { wireId } = tap(list, 0, 'iorMn');
+      section.fault(BET, { errorcode: 103012, message: '赔率变了', data: { gameId: wireId, odds: '1.01' } });
+      const betting = bet.commonBet();
+      meanwhile();
+      await betting;
+    }
+    await refusedAfter(() => undefined);
+    await refusedAfter(() => tap(list, 1));
+    await refusedAfter(section.visit.close);
+    const { homeName, guestName } = matchesOf(list)[0]?.schedule ?? {};
+    expect(asked.mock.calls.map(([{ pick }]) => pick)).toEqual([undefined, `${homeName} VS ${guestName} 和`]);
+    expect([toast(), slip(), section.sent(BET).length]).toEqual(['体育投注未成功：赔率变了', [], 3]);
   });
 });
 

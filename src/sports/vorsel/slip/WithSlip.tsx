@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { outOfReach } from '@/platform/focus';
 import { InSight } from '@/platform/motion';
+import { sportsBets } from '@/sports/shared/sportsBets';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
+import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
-import { tones } from '@/ui/tokens/look';
+import { space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import { vorselStores } from '../stores';
 import { deepGreen } from '../widgets/colours';
 import { BetCalculator } from './BetCalculator';
@@ -22,7 +24,17 @@ export const WithSlip = observer(function WithSlip({ children }: { children: Rea
         {children}
         <SlipCountButton />
       </View>
-      {isOpen ? <BetCalculator /> : null}
+      {isOpen ? <BetCalculator /> : <BetUnderWay />}
+    </View>
+  );
+});
+
+/** The calculator closes as its bet leaves. On a slow network nothing else would say that it is still out. */
+const BetUnderWay = observer(function BetUnderWay() {
+  if (!sportsBets.isOut) return null;
+  return (
+    <View style={styles.underWay}>
+      <Spinner row tone="white" word="投注中..." />
     </View>
   );
 });
@@ -43,6 +55,17 @@ const SlipCountButton = observer(function SlipCountButton() {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
+  underWay: {
+    position: 'absolute',
+    bottom: 50,
+    height: TOUCH_TARGET,
+    alignSelf: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: space.medium,
+    borderRadius: TOUCH_TARGET / 2,
+    backgroundColor: deepGreen,
+    pointerEvents: 'none',
+  },
   button: {
     position: 'absolute',
     right: 20,

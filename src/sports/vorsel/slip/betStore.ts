@@ -17,7 +17,7 @@ import { showToast } from '@/ui/dialogs/toast';
 import { vorselFetch } from '../fetchStore';
 import { stakeLimitsOf } from '../odds/converters';
 import type { BettingInfo, OddsEntry } from '../odds/records';
-import { atNewTerms, type ConfirmedBet, isBetterOffer, movedLegs, offerText, sportBetRequest } from './sportBetRequest';
+import { atNewTerms, type ConfirmedBet, isBetterOffer, movedLegs, offerOf, sportBetRequest } from './sportBetRequest';
 import { amountLimits, limitComplaint, parlayOf } from './stakeRules';
 
 const NEW_TERMS = [ODDS_CHANGED, 103016];
@@ -145,8 +145,11 @@ class VorselBetStore {
     return this.submit({ ...paramObj, entries, betAmount, autoOdds, couponId: chosenCoupon.couponId });
   }
 
-  private async submit(bet: ConfirmedBet, mayResend = bet.autoOdds === 'yes'): Promise<OrderStatus> {
-    const isStillThere = watchTop();
+  private async submit(
+    bet: ConfirmedBet,
+    mayResend = bet.autoOdds === 'yes',
+    isStillThere = watchTop(),
+  ): Promise<OrderStatus> {
     const result = await moneyOrder(sportsBets, () => this.send(bet));
     if (result.status === 'sent') {
       this.popBettingInfo(...bet.entries);
@@ -156,7 +159,7 @@ class VorselBetStore {
     } else if (result.status !== 'failed') {
       this.showAgain(bet);
     } else if (NEW_TERMS.includes(Number(result.error.errorcode))) {
-      return this.offerNewTerms(bet, result.error, mayResend);
+      return this.offerNewTerms(bet, result.error, mayResend, isStillThere);
     } else {
       this.betErrorHandler(bet, result.error);
     }
@@ -164,24 +167,32 @@ class VorselBetStore {
   }
 
   private send(bet: ConfirmedBet) {
-    if (idsOf(bet.entries) === idsOf(this.bettingInfoArray)) this.isCalculatorVisble = false;
+    if (this.holdsJust(bet)) this.isCalculatorVisble = false;
     return post('TOBET', sportBetRequest(bet));
   }
 
-  private async offerNewTerms(refused: ConfirmedBet, error: Failure, mayResend: boolean): Promise<OrderStatus> {
+  private async offerNewTerms(
+    refused: ConfirmedBet,
+    error: Failure,
+    mayResend: boolean,
+    isStillThere: () => boolean,
+  ): Promise<OrderStatus> {
     error.propagate = false;
     const moved = movedLegs(refused, error.data);
-    if (moved.length === 0) {
+    const offer = offerOf(moved, isStillThere() && this.holdsJust(refused) && refused.entries.length === 1);
+    if (!offer) {
       showToast(error.message);
       this.showAgain(refused);
       return 'failed';
     }
     const bet = atNewTerms(refused, moved);
     this.updateBettingInfo(moved.map(({ now }) => now));
-    if (mayResend && isBetterOffer(moved)) return this.submit(bet, false);
+    if (mayResend && isBetterOffer(moved)) return this.submit(bet, false, isStillThere);
 
     const session = sessionNumber();
-    if ((await askAboutNewOdds({ odds: offerText(moved) })) && session === sessionNumber()) return this.submit(bet);
+    // Over another part of the client a tap that was meant for something else could answer the question.
+    if (!vorselFetch.navigateParam) showToast(`体育投注未成功：${error.message}`);
+    else if ((await askAboutNewOdds(offer)) && session === sessionNumber()) return this.submit(bet);
     this.popBettingInfo(...bet.entries);
     return 'failed';
   }
@@ -193,6 +204,10 @@ class VorselBetStore {
     if (code !== BALANCE_TOO_LOW || auth.isGuest) return void showToast(error.message);
     error.propagate = false;
     void showInsufficientBalance();
+  }
+
+  private holdsJust({ entries }: ConfirmedBet) {
+    return idsOf(entries) === idsOf(this.bettingInfoArray);
   }
 
   private showAgain({ entries }: ConfirmedBet) {

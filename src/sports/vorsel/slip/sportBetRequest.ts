@@ -2,8 +2,9 @@ import { decimal } from '@/app/lib/money';
 import type { Figure } from '@/sports/shared/prices';
 import { newTermsFor } from '@/sports/shared/sportsBets';
 import { wireGameId } from '../odds/converters';
-import { hasLine, nameAtLine, pickName } from '../odds/oddsNames';
+import { hasLine, nameAtLine } from '../odds/oddsNames';
 import type { BettingInfo } from '../odds/records';
+import { makeDisplayInfoObj } from './displayInfo';
 
 /** A bet as the player has confirmed it. Whatever becomes of the slip afterwards doesn't touch it. */
 export interface ConfirmedBet {
@@ -51,9 +52,18 @@ export function isBetterOffer(moved: MovedLeg[]): boolean {
   return moved.some((leg) => rise(leg) > 0) && moved.every((leg) => rise(leg) >= 0 && !leg.hasNewLine);
 }
 
-/** All that the player is asked to agree to. */
-export const offerText = (moved: MovedLeg[]) =>
-  moved.map(({ now, hasNewLine }) => (hasNewLine ? `${pickName(now)} @${now.odds}` : now.odds)).join('、');
+/**
+ * All that the player is asked to agree to. A bare price would pass for that of whatever he sees: unless it
+ * `isEvident` which pick is meant, each is named with its match.
+ */
+export function offerOf(moved: MovedLeg[], isEvident: boolean) {
+  const [first, ...others] = moved.map(({ now, hasNewLine }) => {
+    const { battleDescription = '', selectedTeamName } = makeDisplayInfoObj(now);
+    const pick = isEvident ? selectedTeamName : `${battleDescription} ${selectedTeamName}`;
+    return { odds: now.odds, pick: isEvident && !hasNewLine ? undefined : pick };
+  });
+  return first && { ...first, others: others.map(({ pick, odds }) => `${pick} @${odds}`) };
+}
 
 export const atNewTerms = (bet: ConfirmedBet, moved: MovedLeg[]): ConfirmedBet => ({
   ...bet,
