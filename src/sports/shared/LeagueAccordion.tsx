@@ -6,6 +6,7 @@ import { Fold } from '@/ui/lists/Fold';
 import { CachedCdnImage } from '@/ui/pictures/images';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { SIDE_MARKETS } from './sideMarkets';
 import { sports } from './sportsStore';
 
 /** As much of a league as its tags are told from. */
@@ -79,7 +80,7 @@ export const LeagueHead = observer(function LeagueHead({ sport = '', item, icon,
 });
 
 function tagsOf({ schedules = [] }: TaggedLeague = {}) {
-  const sideMarkets = ['角球数', '罚牌数'].filter((word) => schedules.some(({ gameType }) => gameType === word));
+  const sideMarkets = SIDE_MARKETS.filter((word) => schedules.some(({ gameType }) => gameType === word));
   const hasMore = schedules.some(({ games = [] }) => games.length > 1);
   return [
     ...(hasMore ? [{ text: '其余盘口', color: '#d35644' }] : []),

@@ -10,6 +10,7 @@ import { BASKETBALL, FOOTBALL, matchesOf, sectionForTests, tap } from './section
 
 const LIST = 'api/Events/index';
 const MATCH = 'api/Events/getMatchData';
+const HOURS = { startTime: '09:00', endTime: '23:00' };
 const section = sectionForTests();
 
 const leagueIds = () => section.visit.list?.parsedResult.map(({ matchId }) => matchId);
@@ -60,10 +61,7 @@ test('a closed period empties the list and shows its hours until a load succeeds
   const list = await section.open();
   section.fixtures.close('today');
   await section.visit.renew();
-  expect([list.list, list.pages.failure]).toEqual([
-    [],
-    { closed: { message: '该盘口暂未开放', period: '09:00 - 23:00' } },
-  ]);
+  expect([list.list, list.pages.failure]).toEqual([[], { closed: { loadText: '该盘口暂未开放', period: HOURS } }]);
   section.fixtures.reset();
   await section.visit.renew();
   expect([leagueIds()?.length, list.pages.failure]).toEqual([3, undefined]);
@@ -149,7 +147,7 @@ describe('one match', () => {
 
     section.fixtures.close('today');
     await singleLeague.renew();
-    expect([cards(), singleLeague.failure?.closed?.period]).toEqual([[], '09:00 - 23:00']);
+    expect([cards(), singleLeague.failure?.closed?.period]).toEqual([[], HOURS]);
     section.fixtures.reset();
     section.fault(MATCH, { data: null });
     await singleLeague.open(first);

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { NothingOffered } from '@/sports/shared/closedPeriod';
 import { LeagueBody, LeagueFoot, LeagueHead } from '@/sports/shared/LeagueAccordion';
 import { sportStores } from '@/sports/shared/stores';
 import { PagedRows } from '@/ui/lists/PagedListView';
-import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
-import { Txt } from '@/ui/text/Txt';
+import { FailedView } from '@/ui/screen/EmptyView';
 import { space } from '@/ui/tokens/look';
 import { ListContext } from '../markets/grid';
 import type { SportTemplate } from '../markets/templates';
@@ -43,7 +43,7 @@ export const MatchListContainer = observer(function MatchListContainer({ list, t
         rowKey={({ key }) => key}
         rowKind={({ kind }) => kind}
         renderRow={(row) => <Row row={row} list={list} template={template} />}
-        empty={<NoMatches closed={list.closed} />}
+        empty={<NothingOffered closed={list.closed} />}
         failed={<FailedView text="加载失败,请下拉刷新" onRetry={list.leagues.refresh} />}
         onRefresh={list.onRefresh}
       />
@@ -83,19 +83,6 @@ const Row = observer(function Row({ row, list, template }: { row: ListRow } & Om
       );
   }
 });
-
-function NoMatches({ closed }: Pick<MatchList, 'closed'>) {
-  const { startTime, endTime } = closed?.period ?? {};
-  return (
-    <EmptyView text={closed?.loadText || '暂无数据,请下拉刷新'}>
-      {startTime ? (
-        <Txt size={12} tone="muted" figures>
-          {startTime} - {endTime}
-        </Txt>
-      ) : null}
-    </EmptyView>
-  );
-}
 
 const styles = StyleSheet.create({
   tools: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: space.small },

@@ -7,9 +7,9 @@ import type { Sport } from '@/app/lib/records';
 import { post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
+import { type Closed, closedOf } from '@/sports/shared/closedPeriod';
 import { LeagueFolds } from '@/sports/shared/leagueFolds';
 import type { Figure } from '@/sports/shared/prices';
-import { MARKET_CLOSED } from '@/sports/shared/sportsBets';
 import { sports } from '@/sports/shared/sportsStore';
 import { showToast } from '@/ui/dialogs/toast';
 import type { SportLeague, SportSchedule, SportSlipEntry } from '../records';
@@ -31,12 +31,6 @@ interface RowChoices {
   half?: boolean;
   isShowAll?: boolean;
   gameId?: Figure;
-}
-
-/** Why nothing is listed, and between which hours there is. */
-interface Closed {
-  loadText: string;
-  period?: { startTime?: string; endTime?: string };
 }
 
 /** The matches of one tab, with their prices. */
@@ -141,12 +135,13 @@ export class MatchList {
         ...channel,
       }),
     );
-    if (!reply.ok && reply.error.errorcode !== MARKET_CLOSED) throw reply.error;
+    const closed = reply.ok ? undefined : closedOf(reply.error);
+    if (!reply.ok && !closed) throw reply.error;
 
     const { result, totalPage } = (reply.ok && reply.data) || {};
     const rows = asList(result);
     if (isLatest()) {
-      this.setClosed(reply.ok ? undefined : { loadText: reply.error.message, period: reply.error.data ?? undefined });
+      this.setClosed(closed);
       this.checkSlip(fromFirst || page === 1 ? rows : [...this.leagues.rows, ...rows], fromFirst);
     }
     return { rows, isLast: !(page < Number(totalPage)) };

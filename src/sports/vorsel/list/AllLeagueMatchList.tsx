@@ -39,14 +39,7 @@ export const AllLeagueMatchList = observer(function AllLeagueMatchList({ list, o
 });
 
 export const NoLeagues = observer(function NoLeagues({ list: { pages } }: { list: MatchList | OutrightList }) {
-  return (
-    <NoPrices
-      failure={pages.failure}
-      emptyText="暂无数据,请下拉刷新"
-      failedText="加载失败,请下拉刷新"
-      onRetry={pages.refresh}
-    />
-  );
+  return <NoPrices failure={pages.failure} failedText="加载失败,请下拉刷新" onRetry={pages.refresh} />;
 });
 
 /** Over a list that the player has asked for anew; it takes his taps meanwhile. */

@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Figure } from '@/sports/shared/prices';
 import { TeamEmblem } from '@/sports/shared/TeamEmblem';
@@ -22,7 +23,7 @@ interface Props extends Asked {
 
 /** A match of a list: its time, its teams, and the prices of the chosen tab beside them. */
 export function MatchBlock({ row: { schedule, entries, isLast }, eventType, sportType, onPick, onOpen }: Props) {
-  const { scheduleId, homeName, guestName } = schedule;
+  const { scheduleId, homeName = '', guestName = '' } = schedule;
   const battle = `${homeName} VS ${guestName}`;
   const columns = oddsKeysByType[entries[0]?.oddsType ?? ''] ?? [];
   return (
@@ -64,7 +65,7 @@ export function MatchBlock({ row: { schedule, entries, isLast }, eventType, spor
   );
 }
 
-function Team({ sportType, name, score }: { sportType: string; name?: string; score?: Figure }) {
+const Team = memo(function Team({ sportType, name, score }: { sportType: string; name?: string; score?: Figure }) {
   return (
     <View style={styles.team}>
       <TeamEmblem sportEngName={sportType} teamName={name} size={20} />
@@ -76,7 +77,7 @@ function Team({ sportType, name, score }: { sportType: string; name?: string; sc
       </Txt>
     </View>
   );
-}
+});
 
 const CELL = 50;
 const GAP = 4;

@@ -39,9 +39,6 @@ export const oddsTypes: Names = {
 /** The markets that lists and matches are asked for. */
 export const MATCH_PLAY_TYPES = '1x2-handicap-ou-oe';
 
-/** Kinds of matches that count something else than goals. */
-export const SIDE_MARKETS = ['角球数', '罚牌数'];
-
 const homeWins = ['10', '20', '21', '30', '31', '32', '40', '41', '42', '43'];
 
 /** Home wins, draws with "any other score", guest wins. */

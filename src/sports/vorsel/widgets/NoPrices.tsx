@@ -1,10 +1,10 @@
-import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
-import { Txt } from '@/ui/text/Txt';
+import { NothingOffered } from '@/sports/shared/closedPeriod';
+import { FailedView } from '@/ui/screen/EmptyView';
 import type { LoadFailure } from './loadFailure';
 
 interface Props {
   failure: LoadFailure | undefined;
-  emptyText: string;
+  emptyText?: string;
   failedText?: string;
   onRetry: () => unknown;
 }
@@ -12,14 +12,5 @@ interface Props {
 /** In the place of prices: there are none, betting is closed for some hours, or they couldn't be loaded. */
 export function NoPrices({ failure, emptyText, failedText, onRetry }: Props) {
   if (failure && !failure.closed) return <FailedView text={failedText} onRetry={onRetry} />;
-  const { message, period } = failure?.closed ?? {};
-  return (
-    <EmptyView text={message || emptyText}>
-      {period ? (
-        <Txt size={12} tone="muted" figures>
-          {period}
-        </Txt>
-      ) : null}
-    </EmptyView>
-  );
+  return <NothingOffered closed={failure?.closed} text={emptyText} />;
 }

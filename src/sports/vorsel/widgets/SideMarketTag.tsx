@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import { SIDE_MARKETS } from '@/sports/shared/sideMarkets';
 import { Txt } from '@/ui/text/Txt';
 import { corners } from '@/ui/tokens/look';
-import { SIDE_MARKETS } from '../odds/vocabulary';
 import { cornerBlue } from './colours';
 
 /** Marks a match in which corners or cards are counted in place of goals. */
