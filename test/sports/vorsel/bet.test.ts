@@ -175,8 +175,8 @@ describe('new terms', () => {
       const [first, ...others] = offers.at(-1) ?? [];
       expect(asked).toHaveBeenLastCalledWith({
         odds: first?.odds,
-        pick: expect.stringContaining(' VS '),
-        others: others.map(({ odds }) => expect.stringMatching(`VS .* @${odds}$`)),
+        pick: expect.stringMatching(/^\S+ [+-]\d/),
+        others: others.map(({ odds }) => expect.stringMatching(`[+-].+ @${odds}$`)),
       });
     }
   });
@@ -211,7 +211,7 @@ describe('new terms', () => {
     await refusedAfter(() => tap(list, 1));
     await refusedAfter(section.visit.close);
     const { homeName, guestName } = matchesOf(list)[0]?.schedule ?? {};
-    expect(asked.mock.calls.map(([{ pick }]) => pick)).toEqual([undefined, `${homeName} VS ${guestName} 和`]);
+    expect(asked.mock.calls.map(([{ pick }]) => pick)).toEqual([undefined, `${homeName} VS ${guestName}：和`]);
     expect([toast(), slip(), section.sent(BET).length]).toEqual(['体育投注未成功：赔率变了', [], 3]);
   });
 });

@@ -54,12 +54,13 @@ export function isBetterOffer(moved: MovedLeg[]): boolean {
 
 /**
  * All that the player is asked to agree to. A bare price would pass for that of whatever he sees: unless it
- * `isEvident` which pick is meant, each is named with its match.
+ * `isEvident` which pick is meant, each is named, by its match where it names no team.
  */
 export function offerOf(moved: MovedLeg[], isEvident: boolean) {
   const [first, ...others] = moved.map(({ now, hasNewLine }) => {
     const { battleDescription = '', selectedTeamName } = makeDisplayInfoObj(now);
-    const pick = isEvident ? selectedTeamName : `${battleDescription} ${selectedTeamName}`;
+    const needsMatch = !isEvident && now.oddsName[0] === '-';
+    const pick = needsMatch ? `${battleDescription}：${selectedTeamName}` : selectedTeamName;
     return { odds: now.odds, pick: isEvident && !hasNewLine ? undefined : pick };
   });
   return first && { ...first, others: others.map(({ pick, odds }) => `${pick} @${odds}`) };
