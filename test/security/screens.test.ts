@@ -30,6 +30,7 @@ async function enter(known: object = { realName: '李四', fundPassword: '012345
   await phone.goHome();
   await phone.signIn(account);
   await phone.open('Security');
+  return account;
 }
 
 const endToast = () => act(async () => toastHolder.end());
@@ -131,6 +132,25 @@ test.each([
   await phone.press('返回');
   expect(currentRouteName()).toBe('Security');
 });
+
+test.each([
+  ['Security', '未绑定银行卡'],
+  ['BankCard', '您还没有绑定的银行卡！'],
+  ['TrustDevice', '您还没有绑定信任装置!'],
+] as const)(
+  '%s says nothing of an account whose session is lost, and loads anew after the login',
+  async (route, text) => {
+    const account = await enter();
+    await phone.open(route);
+    phone.sandbox.control.endSessions();
+    await act(async () => void (await auth.refresh()));
+    await phone.until(() => currentRouteName() === 'Login');
+    await phone.press(/^(返回|关闭)$/);
+    expect([currentRouteName(), shows('暂未登录'), shows(text)]).toEqual([route, true, false]);
+    await phone.signIn(account);
+    expect(shows(text)).toBe(true);
+  },
+);
 
 test('from the gate before a game, over fund password and devices, back ends on the list of games', async () => {
   await enter({});

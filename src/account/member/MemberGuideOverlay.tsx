@@ -27,13 +27,15 @@ export function MemberGuideOverlay({ scroll, checkInRow, couponRow }: Props) {
 
   useEffect(() => {
     let isHere = true;
-    async function guide() {
+    async function guide(): Promise<void> {
       // It would write over a question that is open, such as the one for a trusted device.
       await when(() => !dialogStack.top);
       if (!isHere) return;
       await bringIntoView(scroll, couponRow);
       const frames = [await measure(checkInRow), await measure(couponRow)];
       if (!isHere) return;
+      // Measuring takes frames, and the question may have come meanwhile.
+      if (dialogStack.top) return guide();
       await openDialog<void>({
         slot: 'popup',
         label: '新手指引',

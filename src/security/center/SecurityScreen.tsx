@@ -5,12 +5,15 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { beginJump, cleanJump, navigate, watchTop } from '@/app/navigation/navigation';
 import { authHolder } from '@/app/session/authHolder';
+import { SignedIn } from '@/app/session/SignedIn';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
 import { Screen } from '@/ui/screen/Screen';
 import { walletStores } from '@/wallet/stores';
 import { Lead } from '../shared/Form';
+
+const TITLE = '安全中心';
 
 interface PayoutList {
   route: 'BankCard' | 'AliCard' | 'Ombrix';
@@ -25,7 +28,15 @@ const leadOn = (open: () => void) => () => {
 };
 
 /** The way to everything that guards the money that leaves an account, each with how it stands. */
-export const SecurityScreen = observer(function SecurityScreen() {
+export function SecurityScreen() {
+  return (
+    <SignedIn title={TITLE}>
+      <Entries />
+    </SignedIn>
+  );
+}
+
+const Entries = observer(function Entries() {
   const { auth, ombrix, withDraw } = useStores(walletStores);
   const { user, siteConfig } = auth;
   const hasFundPassword = isOn(user.isSetFundPassword);
@@ -61,7 +72,7 @@ export const SecurityScreen = observer(function SecurityScreen() {
   }
 
   return (
-    <Screen title="安全中心">
+    <Screen title={TITLE}>
       <Lead>账户安全设置</Lead>
       {(withDraw.config.showWithdrawType ?? [])
         .filter(({ status }) => isOn(status))

@@ -4,6 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
+import { SignedIn } from '@/app/session/SignedIn';
 import type { TrustedDevice } from '@/app/session/trustDevice';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -17,16 +18,25 @@ import { Spinner } from '@/ui/screen/Spinner';
 import { space } from '@/ui/tokens/look';
 import { Lead } from '../shared/Form';
 
+const TITLE = '信任装置';
 const MOST_DEVICES = 3;
 
 /** The devices that the user trusts. */
-export const TrustDeviceScreen = observer(function TrustDeviceScreen() {
+export function TrustDeviceScreen() {
+  return (
+    <SignedIn title={TITLE}>
+      <Devices />
+    </SignedIn>
+  );
+}
+
+const Devices = observer(function Devices() {
   const { trustDevice } = useStores();
   const devices = trustDevice.bindDevices;
   const { state, retry } = useLoad(trustDevice.getBindDevices);
 
   return (
-    <Screen title="信任装置" state={devices.length === 0 ? state : undefined} onRetry={retry}>
+    <Screen title={TITLE} state={devices.length === 0 ? state : undefined} onRetry={retry}>
       <Lead>{`信任装置设置\n基于安全政策，请设置信任装置，最多设置${MOST_DEVICES}个`}</Lead>
       {devices.map((device) => (
         <DeviceRow key={device.bId} device={device} />

@@ -5,6 +5,7 @@ import type { Outcome } from '@/app/lib/outcome';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { ContactButton } from '@/app/session/ContactButton';
+import { SignedIn } from '@/app/session/SignedIn';
 import { Press } from '@/ui/controls/Press';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Icon } from '@/ui/pictures/Icon';
@@ -33,7 +34,15 @@ interface Props {
 }
 
 /** The payout accounts of one kind, and the way to bind one. */
-export const PayoutList = observer(function PayoutList(props: Props) {
+export function PayoutList(props: Props) {
+  return (
+    <SignedIn title={props.title}>
+      <Accounts {...props} />
+    </SignedIn>
+  );
+}
+
+const Accounts = observer(function Accounts(props: Props) {
   const { title, load, accounts, picture, noneText, addText, takesMore, openForm } = props;
   const { auth } = useStores();
   const { top } = useSafeAreaInsets();

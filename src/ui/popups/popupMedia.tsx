@@ -8,6 +8,7 @@ import { HtmlFrame } from '@/ui/outside/HtmlFrame';
 import { openAddress } from '@/ui/outside/openAddress';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
+import { surfaces } from '@/ui/tokens/look';
 
 interface Size {
   width: number;
@@ -38,7 +39,7 @@ export function ProgressImage({ imageUrl, cropped, onSize, onFail, style }: Prog
   const isFailed = !imageUrl || state === 'failed';
   return (
     <View style={style}>
-      {imageUrl ? (
+      {isFailed ? null : (
         <Image
           source={imageUrl}
           contentFit={cropped ? 'cover' : 'contain'}
@@ -53,9 +54,9 @@ export function ProgressImage({ imageUrl, cropped, onSize, onFail, style }: Prog
             onFail?.();
           }}
         />
-      ) : null}
+      )}
       {isFailed || state === 'loading' ? (
-        <View style={styles.indicator}>
+        <View style={[styles.indicator, isFailed && styles.failed]}>
           {isFailed ? <Txt tone="muted">图片加载失败</Txt> : <Spinner word={`${progress}%`} />}
         </View>
       ) : null}
@@ -136,4 +137,6 @@ const styles = StyleSheet.create({
   scroll: { flex: 1, alignSelf: 'stretch' },
   middle: { alignItems: 'center' },
   indicator: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  // Its words can't be read on the dimmed screen behind a popup.
+  failed: { backgroundColor: surfaces.page },
 });
