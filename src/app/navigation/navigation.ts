@@ -125,12 +125,7 @@ export function resetRoutesByNames(routes: { name: RouteName; params?: object }[
 }
 
 /** Where a flow began that had to send the user away, for example to log in. */
-interface ReturnPoint {
-  key: string;
-  routeName: RouteName;
-}
-
-let returnPoint: ReturnPoint | undefined;
+let returnPoint: Card | undefined;
 /** A jump has begun and hasn't gone anywhere yet. */
 let isJumpFresh = false;
 
@@ -152,12 +147,8 @@ const cardToReturnTo = (leaveOut = 0) =>
 /** Remembers the card that shows, so that `endJump` comes back to it. With `closing` it is the one below. */
 export function beginJump({ closing = false } = {}) {
   leaveSplash();
-  const card = cardToReturnTo(closing ? 1 : 0);
+  returnPoint = cardToReturnTo(closing ? 1 : 0);
   isJumpFresh = true;
-  returnPoint = card && {
-    key: card.key,
-    routeName: isTabBar(card) ? (currentTab(card) ?? 'Home') : (card.name as RouteName),
-  };
 }
 
 const currentTab = (bar: Card) => bar.state?.routes[bar.state.index ?? 0]?.name as TabName | undefined;
@@ -177,8 +168,6 @@ export function cleanJump() {
   returnPoint = undefined;
   isJumpFresh = false;
 }
-
-export const jumpBeganAt = () => returnPoint?.routeName;
 
 /** After a login, trial or registration: shows where it began, unless the user has closed the form meanwhile. */
 export function endSignIn() {
