@@ -88,6 +88,17 @@ test.each([
   expect(exchangeHistory.list.rows[0]?.amount === '100').toBe(moved > 0);
 });
 
+test('a platform without an id can’t be chosen, and one without a name shows no junk', async () => {
+  const data = [
+    { id: null, name: '坏' },
+    { id: 77, name: null, balance: 5 },
+  ];
+  sandbox.control.fault({ path: 'api_entertainment/GamePlatform/getAll', data });
+  await change.getPlatformData();
+  change.resetPlatform();
+  expect([change.fromPlatform, change.inputObjs.map(({ label }) => label)]).toEqual([undefined, ['    5']]);
+});
+
 test('a return leaves fractions behind, and no transfer goes out beside it; the pickers follow', async () => {
   player.platformBalances.set(1, 12_500);
   const both = await Promise.all([change.switchAmountToMain(), change.switchAmount('5')]);

@@ -55,10 +55,12 @@ export class ChangeStore {
 
   /** The platforms as the pickers name them, each with its newest balance. */
   get inputObjs() {
-    return this.platformList.map((platform) => {
+    // One without an id would pass for the choice of whoever has chosen nothing.
+    const platforms = this.platformList.filter(({ id }) => id !== undefined);
+    return platforms.map(({ name = '', ...platform }) => {
       const held = this.platformData.find(({ platformId }) => platformId === platform.id);
       const balance = held?.balance ?? platform.balance ?? '';
-      return { ...platform, balance, label: `${platform.name}    ${balance}` };
+      return { ...platform, name, balance, label: `${name}    ${balance}` };
     });
   }
 

@@ -36,7 +36,9 @@ export function DetailLines({ lines, ruled, style }: Props) {
               key={label}
               style={[styles.line, (ruled || !!copy) && styles.high, ruled && place > 0 && styles.ruled]}
             >
-              <Txt tone="muted">{label}</Txt>
+              <Txt tone="muted" style={styles.label}>
+                {label}
+              </Txt>
               <View style={styles.value}>
                 {text === undefined ? (
                   value
@@ -58,6 +60,8 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: space.small, paddingVertical: 7 },
   high: { minHeight: TOUCH_TARGET },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: surfaces.line },
+  // A name that the server gives must leave the value its room.
+  label: { maxWidth: '60%' },
   value: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },
   text: { minWidth: 0, flexShrink: 1, textAlign: 'right' },
 });
