@@ -84,7 +84,7 @@ export interface TeamMemberRow extends Figures<'recharge' | 'withdraw' | 'bet' |
 export interface SubReportPage {
   list?: TeamMemberRow[];
   /** From the logged-in agent down to the member whose team is listed. */
-  userLevel?: { userName: string }[];
+  userLevel?: { userName?: string }[];
 }
 
 export interface WageTypeEntry {

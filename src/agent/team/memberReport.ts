@@ -18,7 +18,8 @@ export class MemberReport {
     async (query, page) => {
       const reply = await post<SubReportPage>('GETSUBREPORT', { ...query, page, count: 20 });
       const rows = asList(reply?.list);
-      if (page === 1 && query === this.asked) this.setChain(asList(reply?.userLevel).map((one) => one.userName));
+      if (page === 1 && query === this.asked)
+        this.setChain(asList(reply?.userLevel).flatMap((one) => one.userName ?? []));
       return { rows, isLast: rows.length === 0 };
     },
     { plainRows: true },
