@@ -46,6 +46,14 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
     see,
     button,
     field,
+    /** Buttons, one after the other. */
+    async tap(...names: (string | RegExp)[]) {
+      for (const name of names) await button(name).tap();
+    },
+    /** Fields, by their placeholders. */
+    async fill(texts: Record<string, string>) {
+      for (const [placeholder, text] of Object.entries(texts)) await field(placeholder).fill(text);
+    },
     /** Errors that no code has dealt with. */
     troubles,
     /** Loads the client and skips the splash. */
