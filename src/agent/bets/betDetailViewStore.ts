@@ -1,4 +1,5 @@
 import { action, makeObservable, observable } from 'mobx';
+import { userBound } from '@/app/lib/userBound';
 import { PeriodChoice } from '../shared/periods';
 
 export type Product = 'digital' | 'sports';
@@ -10,6 +11,10 @@ export class AgentBetDetailViewStore extends PeriodChoice {
   constructor() {
     super();
     makeObservable(this, { type: observable, setType: action });
+    userBound(() => {
+      this.setDate(0);
+      this.setType('digital');
+    });
   }
 
   setType = (type: Product) => {

@@ -5,11 +5,15 @@
 import './nativeParts';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
+import { addStores } from '@/app/lib/stores';
 import { currentRouteName } from '@/app/navigation/navigation';
 import type { RouteName } from '@/app/navigation/routes';
 import { screens } from '@/app/root/screens';
+import { auth } from '@/app/session/auth';
+import { localStore } from '@/platform/localStore';
 import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
 import { type Openings, type Phone, startPhone } from './phone';
+import { tracesIn } from './traces';
 
 const folder = join(__dirname, 'openings');
 const openings: Openings = Object.assign(
@@ -48,4 +52,30 @@ test.each(Object.keys(screens) as RouteName[])('opens %s', async (route) => {
   await (openings[route]?.(phone) ?? phone.open(route));
   await phone.until(() => currentRouteName() === route);
   expect({ route: currentRouteName(), troubles: phone.takeTroubles() }).toEqual({ route, troubles: [] });
+});
+
+// Last of all: a store that doesn't forget its user still holds what the routes above have loaded into it.
+test('after a logout no store and nothing kept on the phone tells of those who were there', async () => {
+  await phone.goHome();
+  await phone.signIn();
+  const { accounts } = phone.sandbox;
+  const marks = [...accounts.values()].flatMap(({ userName, realName, coupons, devices }) => [
+    userName,
+    realName,
+    ...coupons.map(({ name }) => name),
+    ...devices.map(({ deviceName }) => deviceName),
+  ]);
+  const balance = `^${Number(accounts.get(DEMO_ACCOUNTS[0].userName)?.balance) / 1000}0*$`;
+  const orderOrCardNumber = /^[A-Z]*\d{16,}$/.source;
+  const personal = new RegExp([...marks.filter(Boolean), balance, orderOrCardNumber].join('|'));
+  async function traces() {
+    const kept = await Promise.all((await localStore.keys()).map(async (key) => [key, await localStore.read(key)]));
+    return tracesIn({ ...addStores({}), kept: Object.fromEntries(kept) }, personal);
+  }
+  expect(await traces()).toContain('.auth.user.userName');
+
+  await auth.logout();
+  await phone.settle();
+  // The login form remembers a name for whoever asks it to.
+  expect((await traces()).filter((path) => !/usetting|lastLoginUsername/.test(path))).toEqual([]);
 });
