@@ -1,7 +1,8 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
+const [{ userName }] = DEMO_ACCOUNTS;
 /** Of an issue, in seconds. */
 const PERIOD = 10;
 const draws: Record<number, string[]> = {
@@ -14,10 +15,7 @@ beforeEach(async () => {
   phone = await openPhone({ width: 360, lottery: { period: PERIOD, draw: ({ id }) => draws[id] } });
   await phone.start();
   await phone.see('登录').tap();
-  await phone.field('请输入会员帐号').fill(userName);
-  await phone.field('请输入密码').fill(password);
-  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
-  await phone.button('登录').tap();
+  await logIn(phone);
   await phone.see('最近在玩').waitFor();
   // An issue begins right now: there is time to bet before it closes.
   phone.sandbox.control.clock({ ahead: (PERIOD - ((Date.now() / 1000) % PERIOD)) * 1000 });

@@ -4,6 +4,7 @@ import type { Call } from '../../sandbox/handler';
 import type { Match } from '../../sandbox/sports/fixtures';
 import { gamesOf } from '../../sandbox/sports/prices';
 import { openPhone, type Phone } from './support/phone';
+import { enterHall, fromPanel, logIn } from './support/steps';
 
 const HOUR = 3_600_000;
 
@@ -14,40 +15,24 @@ const hall = () => chat().halls[0] as Hall;
 /** In yuan. */
 const balance = (userName: string) => Number(player.sandbox.accounts.get(userName)?.balance) / 1000;
 
-async function logIn(phone: Phone, userName: string, password: string) {
+async function toHalls(phone: Phone, userName: string, password: string) {
   await phone.start();
   await phone.see('登录').tap();
-  await phone.field('请输入会员帐号').fill(userName);
-  await phone.field('请输入密码').fill(password);
-  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
-  await phone.button('登录').tap();
+  await logIn(phone, { userName, password });
   await phone.see('互动大厅').tap();
-}
-
-async function enter(phone: Phone) {
-  const asked = () => chat().socket.commands.filter(({ act }) => act === '112').length;
-  const before = asked();
-  await phone.button('进入综合大厅').tap();
-  while (asked() === before) await phone.page.waitForTimeout(50);
 }
 
 async function bothEnter(): Promise<Phone> {
   host = await openPhone({ beside: player.sandbox });
-  await logIn(host, 'host01', 'Host2024');
-  await enter(player);
-  await enter(host);
+  await toHalls(host, 'host01', 'Host2024');
+  await enterHall(player);
+  await enterHall(host);
   return host;
 }
 
 async function say(phone: Phone, text: string) {
   await phone.field('说点什么').fill(text);
   await phone.button('发送').tap();
-}
-
-async function fromPanel(phone: Phone, entry: string) {
-  if (!(await phone.page.getByRole('button', { name: entry, exact: true }).isVisible()))
-    await phone.button('更多').tap();
-  await phone.button(entry).tap();
 }
 
 beforeEach(async () => {
@@ -58,7 +43,7 @@ beforeEach(async () => {
   });
   player.sandbox.control.clock({ ahead: 1.5 * HOUR - (Date.now() % HOUR) });
   chat().bot.isSilent = true;
-  await logIn(player, 'talvix01', 'Talvix2024');
+  await toHalls(player, 'talvix01', 'Talvix2024');
 });
 afterEach(async () => {
   const troubles = [...player.troubles, ...(host?.troubles ?? [])];
@@ -184,7 +169,7 @@ test('an administrator deletes, announces, mutes and removes; the other window s
 
 test('what is being read stays in its place, whatever comes above or below; a lost line loses nothing', async () => {
   for (let n = 1; n <= 100; n += 1) chat().bot.say(hall(), `第${n}条`);
-  await enter(player);
+  await enterHall(player);
   const { page, see } = player;
   await see('第100条').waitFor();
 

@@ -1,5 +1,5 @@
-import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -8,8 +8,7 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 test('a guest looks around; what needs a login says so and leads back', async () => {
-  const [{ userName, password }] = DEMO_ACCOUNTS;
-  const { page, see, button, field, sandbox } = phone;
+  const { page, see, button } = phone;
   await phone.start();
   await page.getByRole('button', { name: /^公告/ }).tap();
   await page.frameLocator('iframe >> nth=0').getByText('例行维护').waitFor();
@@ -25,10 +24,7 @@ test('a guest looks around; what needs a login says so and leads back', async ()
   await see('热门').tap();
   await see('斗地主').tap();
   await button('去登录').tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
+  await logIn(phone);
   await see('最近在玩').waitFor();
   expect(await page.getByRole('button', { name: /^我的，余额 ¥\d+\.\d{3}$/ }).isVisible()).toBe(true);
   expect(phone.troubles).toEqual([]);

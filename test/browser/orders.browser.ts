@@ -1,7 +1,8 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
+const [{ userName }] = DEMO_ACCOUNTS;
 /** Of an issue, in seconds. */
 const PERIOD = 240;
 
@@ -18,17 +19,14 @@ afterEach(async () => {
 });
 
 test('a player bets twice, takes one bet back and lets the other be drawn', async () => {
-  const { see, button, field, page, sandbox } = phone;
+  const { see, button, page, sandbox } = phone;
   const tab = (name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).first();
   const rows = (text: string | RegExp) => page.getByRole('tabpanel').getByRole('button').filter({ hasText: text });
   const before = Number(sandbox.accounts.get(userName)?.balance) / 1000;
 
   await see('注单').tap();
   await button('登录/注册').tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
+  await logIn(phone);
 
   await rows('一分六合彩').first().tap();
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);

@@ -1,5 +1,6 @@
 import { newAccount } from '../../sandbox/accounts';
 import { openPhone, type Phone } from './support/phone';
+import { closeMemberGuide, fillBankCard, logIn, setFundPassword, trustThisDevice, typeCaptcha } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -13,45 +14,27 @@ afterEach(async () => {
   await phone.close();
 });
 
-async function typeCaptcha() {
-  const { control } = phone.sandbox;
-  await phone.button('换一张验证码').locator('img').waitFor();
-  await phone.field('请输入验证码').fill(control.captcha());
-}
-
-async function fill(texts: Record<string, string>) {
-  for (const [placeholder, text] of Object.entries(texts)) await phone.field(placeholder).fill(text);
-}
-
-async function tap(...names: (string | RegExp)[]) {
-  for (const name of names) await phone.button(name).tap();
-}
-
 test('a new player is led to a fund password and a trusted device, and binds every kind of payout account', async () => {
+  const { tap, fill } = phone;
   const account = newAccount('newman01', 'Abcdef12', 'normal', Date.now());
   phone.sandbox.accounts.set(account.userName, account);
-  await fill({ 请输入会员帐号: 'newman01', 请输入密码: 'Abcdef12' });
-  await typeCaptcha();
-  await tap('登录');
+  await logIn(phone, account);
   await phone.see('请火速设置信任装置').waitFor();
   await tap('确定');
-  await fill({ 请输入真实姓名: '李四', 请输入6位数字的密码: '012345' });
-  await tap('确认', '新增信任装置');
-  await fill({ '请输入装置名称，例如：我的iPhone': '我的手机', 请输入6位数字的密码: '012345' });
-  await tap('确定');
-  await phone.button('移除我的手机').waitFor();
+  await setFundPassword(phone, '李四', '012345');
+  await trustThisDevice(phone, '012345');
   await phone.page.goBack();
-  await tap(/每日签到，领取优惠券/, /您的优惠券都在这里/);
+  await closeMemberGuide(phone);
 
   /** Sends the form with a double tap, and ends in the security centre again. */
   async function bind(send: string, path: string) {
-    await typeCaptcha();
+    await typeCaptcha(phone);
     await phone.button(send).dblclick();
     await tap(/^安全中心/);
     expect(phone.sandbox.control.requests({ path })).toHaveLength(1);
   }
-  await tap(/^安全中心/, /未绑定银行卡/, '添加银行卡', /选择存款银行/, '华岳银行');
-  await fill({ 请输入银行卡号: '6217000010000472', 请输入开户行地址: '城西支行' });
+  await tap(/^安全中心/);
+  await fillBankCard(phone);
   await bind('确认', 'api/UserConfig/bindCard');
   await tap(/未绑定支付宝/, '添加支付宝');
   await fill({ 请输入支付宝帐号: '13912345678 ' });
@@ -76,11 +59,10 @@ test('a new player is led to a fund password and a trusted device, and binds eve
 }, 120_000);
 
 test('both passwords are changed, and a device is removed with the new six digits', async () => {
-  await fill({ 请输入会员帐号: 'talvix01', 请输入密码: 'Talvix2024' });
-  await typeCaptcha();
-  await tap('登录');
+  const { tap, fill } = phone;
+  await logIn(phone);
   await fill({ 请输入资金密码: '123456' });
-  await typeCaptcha();
+  await typeCaptcha(phone);
   await tap('登录', /每日签到，领取优惠券/, /您的优惠券都在这里/, /^安全中心/, '登录密码');
   await fill({ 请输入旧密码: 'Talvix2024', 请输入新密码: 'Changed2025', 请再次确认密码: 'Changed2025' });
   await tap('确定', /修改资金密码/);

@@ -1,8 +1,9 @@
 import type { Account } from '../../sandbox/accounts';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
+const [{ userName }] = DEMO_ACCOUNTS;
 
 let phone: Phone;
 beforeEach(async () => {
@@ -31,7 +32,7 @@ async function bet() {
 }
 
 test('a visitor narrows the list, logs in over his slip and bets: single, parlay, outright', async () => {
-  const { see, button, field, page, sandbox } = phone;
+  const { see, button, field, page } = phone;
   await button('早盘').tap();
   await button('菜单').tap();
   await see('筛选联赛').tap();
@@ -47,10 +48,7 @@ test('a visitor narrows the list, logs in over his slip and bets: single, parlay
   await shown(/^大小 - 全场 大/).tap();
   await button('200').tap();
   await button(/^投注 可赢/).tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
+  await logIn(phone);
   await see('¥200').waitFor();
   expect(await bet()).toMatchObject({ stake: 200_000, legs: [{ leagueName: '河谷联赛', pick: '大' }] });
 

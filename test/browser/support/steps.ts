@@ -7,11 +7,11 @@ interface Credentials {
   password: string;
 }
 
-/** Copies the text of a new picture: the server knows only its last one, which may be another form's. */
-export async function typeCaptcha({ sandbox, button, field, page }: Phone) {
-  const renew = button('换一张验证码');
-  await renew.locator('img').waitFor();
-  await field('请输入验证码').fill(sandbox.control.captcha());
+/** Reads the picture that shows: the server's newest one may be another form's. */
+export async function typeCaptcha({ button, field }: Phone) {
+  const address = await button('换一张验证码').locator('img').last().getAttribute('src');
+  const drawing = atob(address?.split(',')[1] ?? '');
+  await field('请输入验证码').fill(drawing.replace(/<[^>]*>/g, ''));
 }
 
 /** On the login form. */
