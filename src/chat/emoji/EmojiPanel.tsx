@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { InlinePicture } from '@/platform/InlinePicture';
 import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -92,7 +93,7 @@ function EmojiGrid({ dataSource, onPress }: { dataSource: string[]; onPress: (va
           {value === DELETE_KEY ? (
             <Icon name="delete" size={28} color={tones.quiet} />
           ) : (
-            <Image source={EMOTIONS_DATA[value]} style={styles.emoji} />
+            <InlinePicture source={EMOTIONS_DATA[value]} style={styles.emoji} />
           )}
         </Press>
       ))}

@@ -1,4 +1,5 @@
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { InlinePicture } from '@/platform/InlinePicture';
 import { Txt } from '@/ui/text/Txt';
 import { piecesOf } from './emojiCodes';
 import { EMOTIONS_ZHCN } from './emojiLabels';
@@ -12,11 +13,11 @@ export function EmojiText({ textContent, position }: { textContent: string; posi
     <Txt size={15} tone={position === 'left' ? 'main' : 'white'} style={styles.text}>
       {piecesOf(textContent).map((piece, place) =>
         'code' in piece ? (
-          <Image
+          <InlinePicture
             // biome-ignore lint/suspicious/noArrayIndexKey: a piece is its place
             key={place}
             source={EMOTIONS_DATA[piece.code]}
-            aria-label={EMOTIONS_ZHCN[piece.code]}
+            label={EMOTIONS_ZHCN[piece.code]}
             style={styles.emoji}
           />
         ) : (
