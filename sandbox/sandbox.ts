@@ -10,7 +10,7 @@ import { vipRoutes } from './account/vip';
 import { startAgent } from './agent/agent';
 import { Invitations } from './agent/invitations';
 import { createApi } from './api';
-import { startChat } from './chat/chat';
+import { type ChatOptions, startChat } from './chat/chat';
 import { Control, command } from './control';
 import { demoAccounts } from './demoAccounts';
 import type { Feature, World } from './feature';
@@ -43,6 +43,7 @@ export interface SandboxOptions {
   popups?: boolean;
   lottery?: LotteryOptions;
   sports?: FixtureOptions;
+  chat?: ChatOptions;
   switches?: Partial<Switches>;
 }
 
@@ -88,7 +89,7 @@ export async function startSandbox(options: SandboxOptions = {}) {
 
     sports,
 
-    chat: startChat(world),
+    chat: startChat(world, options.chat),
 
     agent: startAgent(world),
 

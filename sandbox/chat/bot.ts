@@ -5,6 +5,7 @@ import type { Bet } from '../lottery/bets';
 import { typesOf } from '../lottery/catalogue';
 import { type Lottery, lotteries } from '../lottery/lotteries';
 import { avatars } from '../site/pictures';
+import type { NewEnvelope } from './envelopes';
 import { type Hall, type Member, personOf } from './halls';
 
 const TURN_EVERY = 40_000;
@@ -29,15 +30,19 @@ export class Bot {
   constructor(
     private readonly world: World,
     private readonly share: (hall: Hall, by: Member, bet: Bet) => void,
+    private readonly handOut: (envelope: NewEnvelope) => void,
   ) {
     this.account.balance = 1_000_000_000;
     Object.assign(this.account.profile, { nickname: '小助手', userPic: avatars[3] });
     this.member = { ...personOf(this.account), group: 'bot', login: 1, chat: 1 };
   }
 
-  /** The first who comes finds something to read. */
+  /** The first who comes finds something to read, and an envelope. */
   prepare = (hall: Hall) => {
-    if (!this.turns.has(hall)) for (let turn = 0; turn < 3; turn += 1) this.takeTurn(hall);
+    if (this.isSilent || this.turns.has(hall)) return;
+    for (let turn = 0; turn < 3; turn += 1) this.takeTurn(hall);
+    const sentAt = this.world.control.now();
+    this.handOut({ hall, sender: this.member, message: '欢迎光临', totalNum: 3, left: 300, sentAt });
   };
 
   /** The answer stops it. */

@@ -3,17 +3,23 @@ import { move } from '../accounts';
 import type { Feature, World } from '../feature';
 import { avatars } from '../site/pictures';
 import { Bot } from './bot';
-import { envelopeRoutes } from './envelopes';
+import { startEnvelopes } from './envelopes';
 import { hallRoutes } from './hallRoutes';
 import { ADMINISTRATOR, newHalls } from './halls';
 import { startSharing } from './sharing';
 import { ChatSocket } from './socket';
 
+export interface ChatOptions {
+  /** The login name of one more administrator. */
+  administrator?: string;
+}
+
 /** The chat halls: their requests, and their socket on the same port. */
-export function startChat(world: World) {
-  const halls = newHalls(world.control.now);
+export function startChat(world: World, options: ChatOptions = {}) {
+  const halls = newHalls(world.control.now, [ADMINISTRATOR, options.administrator ?? ADMINISTRATOR]);
+  const envelopes = startEnvelopes(halls);
   const sharing = startSharing(halls, world);
-  const bot = new Bot(world, sharing.shareLotteryBet);
+  const bot = new Bot(world, sharing.shareLotteryBet, envelopes.handOut);
   const socket = new ChatSocket(halls, bot.prepare);
 
   const administrator = world.accounts.get(ADMINISTRATOR);
@@ -23,7 +29,7 @@ export function startChat(world: World) {
   }
 
   const feature: Feature = {
-    routes: { ...hallRoutes(halls), ...envelopeRoutes(halls), ...sharing.routes },
+    routes: { ...hallRoutes(halls), ...envelopes.routes, ...sharing.routes },
     attach(server: Server) {
       const stopBot = bot.run(halls);
       const detach = socket.attach(server);

@@ -14,6 +14,8 @@ interface Envelope {
   shares: { taker: Member; cents: number; at: number }[];
 }
 
+export type NewEnvelope = Omit<Envelope, 'shares'>;
+
 const NONE_LEFT = 108002;
 
 const inYuan = (cents: number) => (cents / 100).toFixed(2);
@@ -33,8 +35,15 @@ function statusFor(member: Member, envelope: Envelope) {
   return { status, ...person(envelope.sender), message: envelope.message, amount: share && inYuan(share.cents) };
 }
 
-export function envelopeRoutes(halls: Hall[]): Routes {
+export function startEnvelopes(halls: Hall[]) {
   const envelopes: Envelope[] = [];
+
+  /** One that has been paid for. The answer is its id. */
+  function handOut(envelope: NewEnvelope): number {
+    const id = envelopes.push({ ...envelope, shares: [] });
+    envelope.hall.tell(4, { id, message: envelope.message }, { from: envelope.sender });
+    return id;
+  }
 
   function asked(call: Call) {
     const visitor = visit(halls, call);
@@ -43,7 +52,7 @@ export function envelopeRoutes(halls: Hall[]): Routes {
     return { ...visitor, envelope };
   }
 
-  return {
+  const routes: Routes = {
     [`${HALL_API}/sendEnvelope`]: (call) => {
       const { account, hall, member } = visit(halls, call, 'envelope');
       const cents = Math.round(Number(call.body.totalAmount) * 100);
@@ -54,9 +63,7 @@ export function envelopeRoutes(halls: Hall[]): Routes {
       if (cents > 5_000_000) throw new Refusal(108004, '红包总额不能超过50000元');
       if (cents * 10 > account.balance) throw new Refusal(103001, '余额不足，请先充值');
       move(account, -cents * 10, '发红包', call.now);
-      const id = envelopes.push({ hall, sender: member, message, totalNum, left: cents, sentAt: call.now, shares: [] });
-      hall.tell(4, { id, message }, { from: member });
-      return { envelopeId: id };
+      return { envelopeId: handOut({ hall, sender: member, message, totalNum, left: cents, sentAt: call.now }) };
     },
 
     [`${HALL_API}/envelopeStatus`]: (call) => {
@@ -96,4 +103,6 @@ export function envelopeRoutes(halls: Hall[]): Routes {
       };
     },
   };
+
+  return { routes, handOut };
 }

@@ -69,6 +69,7 @@ export class Hall {
   constructor(
     readonly settings: Settings,
     private readonly now: () => number,
+    private readonly administrators: string[],
   ) {}
 
   /** Makes him a member, if the hall takes him. Whoever is one needs no code again. */
@@ -77,7 +78,7 @@ export class Hall {
     if (threshold || account.identity === 'guest') return undefined;
     const known = this.members.get(account.userName);
     if (addRule === VIP_RULE && (code ? code !== HALL_CODE : !known)) return undefined;
-    const group = account.userName === ADMINISTRATOR ? 'admin' : account.identity;
+    const group = this.administrators.includes(account.userName) ? 'admin' : account.identity;
     const member = Object.assign(known ?? ({ group, login: 1, chat: 1 } as const), personOf(account));
     this.members.set(member.userName, member);
     return member;
@@ -183,8 +184,8 @@ const settings = (): Settings[] => [
 
 const NICKNAMES = ['清风', '', '阿杰', '晚晴', '', '海阔天空'];
 
-export function newHalls(now: () => number): Hall[] {
-  const halls = settings().map((one) => new Hall(one, now));
+export function newHalls(now: () => number, administrators: string[]): Hall[] {
+  const halls = settings().map((one) => new Hall(one, now, administrators));
   // Enough members for more than two pages. They never come.
   for (let n = 0; n < 45; n += 1) {
     const userName = n === 0 ? 'owner01' : `member${String(n).padStart(2, '0')}`;
