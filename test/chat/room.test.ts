@@ -189,6 +189,20 @@ test('a removal ends the connection for good', async () => {
   expect(timers.isArmed(RECONNECT)).toBe(false);
 });
 
+test('a muting or a removal while the line was down is learned when it returns', async () => {
+  const timers = holdTimers(RECONNECT);
+  const room = await world.enter();
+  world.socket.drop();
+  world.hall.allMute = 1;
+  await timers.run(RECONNECT);
+  await waitFor(() => expect(store.rights.allMute).toBe(1));
+
+  world.socket.drop();
+  world.hall.members.delete('talvix01');
+  await timers.run(RECONNECT);
+  await waitFor(() => expect(room).toMatchObject({ isJoined: false, joinRefusal: '您不在该大厅' }));
+});
+
 test('the connection ends with the session, and the next user joins under his own name and role', async () => {
   world.say('old');
   await world.enter();

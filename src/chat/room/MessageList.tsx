@@ -54,7 +54,8 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
       data={messages}
       keyExtractor={keyOf}
       renderItem={renderItem}
-      windowSize={9}
+      // A browser paints all rows that stand at nearly every frame of a scroll, seen or not.
+      windowSize={5}
       maintainVisibleContentPosition={KEEP_PLACE}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
@@ -71,7 +72,7 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
 const Connecting = observer(function Connecting({ room }: { room: Room }) {
   return room.isJoined ? null : (
     <Txt role="status" size={12} tone="muted" center style={styles.connecting}>
-      连接中…
+      {room.joinRefusal || '连接中…'}
     </Txt>
   );
 });

@@ -29,6 +29,8 @@ const UNREADABLE = '接收资料异常，请联络客服';
 export class Room {
   /** The server has accepted the join of this connection. */
   isJoined = false;
+  /** Why it hasn't, where it has said no. */
+  joinRefusal = '';
   readonly history = new History((lastMid) => this.socket.send(historyCommand(this.seat, lastMid)));
 
   private readonly socket: HallSocket = new HallSocket({
@@ -48,6 +50,7 @@ export class Room {
   ) {
     makeObservable<this, 'endConnection' | 'read'>(this, {
       isJoined: observable,
+      joinRefusal: observable,
       endConnection: action,
       read: action,
     });
@@ -117,6 +120,7 @@ export class Room {
 
   private endConnection() {
     this.isJoined = false;
+    this.joinRefusal = '';
     this.history.end();
   }
 
@@ -166,11 +170,17 @@ export class Room {
   }
 
   private acknowledged({ data: { status, subscribeName, message, act } }: ChatEvent) {
-    if (Number(status) !== 1) return showToast(asText(message) || '发送消息失败');
+    if (Number(status) !== 1) {
+      if (asText(act) === ACT.JOIN) this.joinRefusal = asText(message) || '连接错误请稍后再试';
+      return showToast(asText(message) || '发送消息失败');
+    }
     if (asText(act) === ACT.CLEAR) store.setMsg([]);
     if (!subscribeName) return;
+    const isBack = this.subscribeName !== '';
     this.subscribeName = asText(subscribeName);
     if (this.isJoined) return;
+    // He may have been muted or freed while the line was down, and history changes no role.
+    if (isBack) void store.getRoleInfo({ id: this.hall.id });
     this.isJoined = true;
     this.history.ask(store.messages);
   }
