@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { SignedIn } from '@/app/session/SignedIn';
 import { TextButton } from '@/ui/controls/buttons';
 import { Entry } from '@/ui/fields/Entry';
 import { PagedRows } from '@/ui/lists/PagedListView';
@@ -26,7 +27,13 @@ const KINDS: Record<MemberListKind, { title: string; status?: 'online'; right?: 
 type Line = HallMember | string;
 
 /** A hall's members; in two of its kinds an administrator mutes or removes them. */
-export const HallMemberScreen = observer(function HallMemberScreen() {
+export const HallMemberScreen = () => (
+  <SignedIn title="用户列表">
+    <Members />
+  </SignedIn>
+);
+
+const Members = observer(function Members() {
   const { hallId, hallMembers } = useStores(chatStores).InteractiveMsg;
   const { list, keyword, sections, itemCount, search } = hallMembers;
   const { title, status, right } = KINDS[useParams('InteractiveHallMember').from ?? 'AllMember'];

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { closeCard } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
@@ -17,7 +18,13 @@ const TABS = [
 ];
 
 /** The user's bets, to show one of them to the hall. */
-export const OrderShareScreen = observer(function OrderShareScreen() {
+export const OrderShareScreen = () => (
+  <SignedIn title="分享注单">
+    <ShareTabs />
+  </SignedIn>
+);
+
+const ShareTabs = observer(function ShareTabs() {
   const { OrderShare } = useStores(chatStores);
   const { hallId } = useParams('OrderShare');
   const { key } = useRoute();
