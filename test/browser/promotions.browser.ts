@@ -24,12 +24,16 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
   sandbox.accounts.set(player.userName, player);
   await phone.start();
   await see('我的').tap();
+  async function logIn() {
+    await field('请输入会员帐号').fill(player.userName);
+    await field('请输入密码').fill(player.password);
+    await button('换一张验证码').locator('img').waitFor();
+    await field('请输入验证码').fill(sandbox.control.captcha());
+    await tap('登录');
+  }
   await tap('登录 / 注册');
-  await field('请输入会员帐号').fill(player.userName);
-  await field('请输入密码').fill(player.password);
-  await button('换一张验证码').locator('img').waitFor();
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await tap('登录', /每日签到，领取优惠券/, /您的优惠券都在这里/);
+  await logIn();
+  await tap(/每日签到，领取优惠券/, /您的优惠券都在这里/);
 
   await tap(/^每日签到/, '立即签到');
   await see('恭喜您获得满4减2的红包').waitFor();
@@ -64,6 +68,11 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
 
   await tap(/^我的任务/);
   const missionButton = (name: string) => page.getByRole('article', { name }).getByRole('button', { name: /領取/ });
+  // His session ends under the open page. Closing the login doesn't bring it up again; logging in brings the rows back.
+  sandbox.control.fault({ path: 'api/Mission/getReward', errorcode: 101028 });
+  await missionButton('每日投注').tap();
+  await tap('关闭', '登录/注册');
+  await logIn();
   await missionButton('限时救援金').tap();
   await tap('刷新');
   await missionButton('每日投注').tap();

@@ -158,9 +158,13 @@ test('a claimed mission is found by its id, under other filters and on later pag
 test('a sign-in wins coupons once a day; a second one shows that he has signed in', async () => {
   const path = 'api_coupon/Coupon/checkDailySignIn';
   sandbox.control.fault({ path, data: { signed: '0' } });
-  expect(await Attendance.signIn()).toMatchObject({ won: [{ amount: 2 }], wasSigned: false });
-  await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(1));
+  await Attendance.checkSign();
   expect(Attendance).toMatchObject({ signedIn: false, signInDay: 0 });
+
+  sandbox.control.fault({ path, errorcode: 100009 });
+  expect(await Attendance.signIn()).toMatchObject({ won: [{ amount: 2 }], wasSigned: false });
+  await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(2));
+  expect(Attendance.signedIn).toBe(true);
   expect(await Attendance.signIn()).toEqual({ won: [], wasSigned: true });
   await waitFor(() => expect(Attendance).toMatchObject({ signedIn: true, signInDay: 1 }));
 });

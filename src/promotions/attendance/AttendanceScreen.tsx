@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Disc } from '@/ui/pictures/Disc';
 import { Icon } from '@/ui/pictures/Icon';
@@ -26,7 +27,13 @@ const DAYS = [
 const NOTICE_MS = 1200;
 
 /** Once a day the player signs in here, and may win coupons by it. */
-export const AttendanceScreen = observer(function AttendanceScreen() {
+export const AttendanceScreen = () => (
+  <SignedIn title="每日签到">
+    <SignInPage />
+  </SignedIn>
+);
+
+const SignInPage = observer(function SignInPage() {
   const { Attendance, Coupon } = useStores(promotionStores);
   useVisit(() => Promise.all([Attendance.checkSign(), Coupon.getCouponHint()]));
 

@@ -44,7 +44,10 @@ class AttendanceStore {
     );
     const wasSigned = result.status === 'failed' && result.error.errorcode === SIGNED_ALREADY;
     if (wasSigned) result.error.propagate = false;
-    if (wasSigned || result.status === 'sent' || result.status === 'unknown') void this.checkSign({ quiet: true });
+    const isSigned = wasSigned || result.status === 'sent';
+    // That much is known, whatever becomes of the check.
+    if (isSigned) this.setStatus({ signed: 1, daily: this.signInDay });
+    if (isSigned || result.status === 'unknown') void this.checkSign({ quiet: true });
     const list = result.status === 'sent' ? result.data?.list : undefined;
     return { won: Array.isArray(list) ? list : [], wasSigned };
   }

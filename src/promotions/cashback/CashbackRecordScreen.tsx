@@ -3,6 +3,7 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { type Column, Table } from '@/ui/lists/Table';
 import { Icon } from '@/ui/pictures/Icon';
 import { Screen } from '@/ui/screen/Screen';
@@ -23,13 +24,19 @@ const openPayout = ({ gbtId, receiveTime }: CashbackPayout) =>
   navigate('CashbackRecordDetail', { headerTitle: '返水记录详情', gbtId, receiveTime });
 
 /** The cashbacks that have been paid, newest first. */
-export function CashbackRecordScreen() {
+export const CashbackRecordScreen = () => (
+  <Screen title={useParams('CashbackRecord').headerTitle} scroll={false}>
+    <SignedIn>
+      <Payouts />
+    </SignedIn>
+  </Screen>
+);
+
+function Payouts() {
   const { cashback } = useStores(promotionStores);
   useVisit(cashback.queryCashbackRecordList);
   return (
-    <Screen title={useParams('CashbackRecord').headerTitle} scroll={false}>
-      <Table columns={payoutColumns} list={cashback.cashbackRecordList} empty={nothingFound} onPressRow={openPayout} />
-    </Screen>
+    <Table columns={payoutColumns} list={cashback.cashbackRecordList} empty={nothingFound} onPressRow={openPayout} />
   );
 }
 
@@ -39,13 +46,17 @@ const gameColumns = [
 ];
 
 /** One of them, game by game. */
-export const CashbackRecordDetailScreen = observer(function CashbackRecordDetailScreen() {
+export const CashbackRecordDetailScreen = () => (
+  <Screen title={useParams('CashbackRecordDetail').headerTitle} scroll={false}>
+    <SignedIn>
+      <PayoutGames />
+    </SignedIn>
+  </Screen>
+);
+
+const PayoutGames = observer(function PayoutGames() {
   const { cashbackRecordDetailList: list, queryCashbackRecordDetailList } = useStores(promotionStores).cashback;
-  const { headerTitle, gbtId, receiveTime } = useParams('CashbackRecordDetail');
+  const { gbtId, receiveTime } = useParams('CashbackRecordDetail');
   useVisit(() => queryCashbackRecordDetailList(gbtId, receiveTime));
-  return (
-    <Screen title={headerTitle} scroll={false}>
-      <Table columns={gameColumns} rows={list.rows} empty={inPlaceOf(list)} />
-    </Screen>
-  );
+  return <Table columns={gameColumns} rows={list.rows} empty={inPlaceOf(list)} />;
 });

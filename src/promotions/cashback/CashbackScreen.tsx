@@ -4,6 +4,7 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { useViewport } from '@/platform/viewport';
 import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -33,7 +34,13 @@ const columns = [
 ];
 
 /** What the turnover that hasn't been rewarded yet has earned, by category. */
-export const CashbackScreen = observer(function CashbackScreen() {
+export const CashbackScreen = () => (
+  <SignedIn title="自助返水">
+    <OpenCashback />
+  </SignedIn>
+);
+
+const OpenCashback = observer(function OpenCashback() {
   const { cashback } = useStores(promotionStores);
   const { cashbackDetailList: list, cashbackCategoryList: categories, detailCategory } = cashback;
   const { height } = useViewport();

@@ -5,6 +5,7 @@ import { TabStrip } from '@/ui/controls/TabStrip';
 import { NoRows } from '@/ui/lists/PagedListView';
 import type { Column } from '@/ui/lists/Table';
 import { EmptyView } from '@/ui/screen/EmptyView';
+import { TOUCH_TARGET } from '@/ui/tokens/look';
 import { promotionStores } from '../stores';
 import { type GameCashback, percentText } from './records';
 
@@ -17,9 +18,10 @@ interface StripProps {
 }
 
 export const CashbackCategoryStrip = observer(function CashbackCategoryStrip(props: StripProps) {
-  const { rows } = useStores(promotionStores).cashback.cashbackCategoryList;
+  const { rows, state } = useStores(promotionStores).cashback.cashbackCategoryList;
   const tabs = rows.filter(({ title }) => title !== HIDDEN).map(({ gbtId, title }) => ({ key: gbtId, title }));
-  return <TabStrip tabs={tabs} tabWidth={70} {...props} />;
+  // Its room is kept while the categories are on their way.
+  return <TabStrip tabs={tabs} tabWidth={70} style={state === 'loading' && { minHeight: TOUCH_TARGET }} {...props} />;
 });
 
 export const nothingFound = <EmptyView text="抱歉，查无数据。" />;

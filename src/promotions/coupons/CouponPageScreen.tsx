@@ -6,6 +6,7 @@ import type { Coupon } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { Press } from '@/ui/controls/Press';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { Icon } from '@/ui/pictures/Icon';
@@ -24,7 +25,13 @@ type Status = keyof typeof TITLES;
 const tabs = (Object.keys(TITLES) as Status[]).map((key) => ({ key, title: TITLES[key] }));
 
 /** The user's coupons by what has become of them. Each tab is loaded once a visit. */
-export const CouponPageScreen = observer(function CouponPageScreen() {
+export const CouponPageScreen = () => (
+  <SignedIn title="我的优惠券">
+    <OwnCoupons />
+  </SignedIn>
+);
+
+const OwnCoupons = observer(function OwnCoupons() {
   const { couponList, getCouponList, clearCoupon } = useStores().Coupon;
   const [tab, setTab] = useState<Status>('unused');
   const [loads, setLoads] = useState<Partial<Record<Status, 'asked' | 'failed'>>>({});
@@ -115,13 +122,13 @@ const styles = StyleSheet.create({
   list: { gap: space.small, padding: space.regular },
   tag: { position: 'absolute', top: 0, right: 0 },
   stamp: {
-    width: 52,
-    height: 52,
+    width: 44,
+    height: 44,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
     borderColor: tones.quiet,
-    borderRadius: 26,
+    borderRadius: 22,
     opacity: 0.7,
     transform: [{ rotate: '-20deg' }],
   },

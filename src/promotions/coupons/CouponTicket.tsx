@@ -28,6 +28,7 @@ export function CouponTicket({ coupon, grey, brief, colon = '：', validTime, en
   const height = brief ? 70 : isNarrow ? 93 : 107;
   const width = brief ? 95 : isNarrow ? 100 : 115;
   const threshold = thresholdText(coupon);
+  const value = `￥${coupon.amount ?? ''}`;
   const terms = brief
     ? [threshold]
     : [
@@ -39,8 +40,8 @@ export function CouponTicket({ coupon, grey, brief, colon = '：', validTime, en
   return (
     <View style={[styles.ticket, brief && styles.tinted, { minHeight: height }, style]}>
       <View style={[styles.stub, grey && styles.grey, { width }]}>
-        <Txt size={isNarrow && !brief ? 14 : 20} bold tone="white" figures lines={1}>
-          ￥{coupon.amount}
+        <Txt size={(isNarrow && !brief) || value.length > 7 ? 14 : 20} bold tone="white" figures center>
+          {value}
         </Txt>
         {brief ? null : (
           <Txt size={isNarrow || threshold.length > 8 ? 12 : 14} tone="white" center>
@@ -72,7 +73,7 @@ const styles = StyleSheet.create({
   stub: { alignItems: 'center', justifyContent: 'center', gap: 3, padding: 3, backgroundColor: tones.primary },
   grey: { backgroundColor: tones.quiet },
   terms: { flex: 1, justifyContent: 'center', gap: 2, paddingVertical: space.tiny, paddingLeft: space.small },
-  besideEnd: { marginRight: space.large },
+  besideEnd: { marginRight: 48 },
   // Over the short lines in the middle: the date below needs the whole width.
   end: { position: 'absolute', top: 0, bottom: 0, right: space.small, justifyContent: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Illustration } from '@/ui/pictures/illustrations';
@@ -31,7 +32,13 @@ const Links = () => (
 );
 
 /** What the balance has earned, at which rates, and what 10,000 yuan would earn. */
-export const BalanceInterestScreen = observer(function BalanceInterestScreen() {
+export const BalanceInterestScreen = () => (
+  <SignedIn title="余额生金">
+    <Overview />
+  </SignedIn>
+);
+
+const Overview = observer(function Overview() {
   const { balanceInterest } = useStores(promotionStores);
   const { info, interestVisible, yearInterest, monthInterest } = balanceInterest;
   useVisit(() => Promise.all([balanceInterest.checkVisibility(), balanceInterest.getInfo()]));

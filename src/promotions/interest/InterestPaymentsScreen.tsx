@@ -3,6 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useVisit } from '@/app/navigation/useVisit';
+import { SignedIn } from '@/app/session/SignedIn';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { MonthList } from '@/ui/lists/MonthList';
 import { RecordRow } from '@/ui/lists/Row';
@@ -15,7 +16,13 @@ import { Screen } from '@/ui/screen/Screen';
 const INTEREST = 35;
 
 /** What the balance has been paid, by month. */
-export const InterestPaymentsScreen = observer(function InterestPaymentsScreen() {
+export const InterestPaymentsScreen = () => (
+  <SignedIn title="收益明細">
+    <Payments />
+  </SignedIn>
+);
+
+const Payments = observer(function Payments() {
   const { auth } = useStores();
   const range = useRef<DateRange>(undefined);
   const load = () =>

@@ -81,6 +81,7 @@ export function MissionCard({ item, isOpen, isClaiming, isBusy, onPress, onToggl
         </View>
       </View>
       <ProgressBar
+        name="任务进度"
         percent={(Number(accumulation) * 100) / Number(goal)}
         color={tones.primary}
         label={` ${accumulation} / ${goal} `}

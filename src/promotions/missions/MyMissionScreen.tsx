@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { watchTop } from '@/app/navigation/navigation';
 import { useVisit } from '@/app/navigation/useVisit';
 import { UPDATE_MISSION_REWARD_ERRORCODE } from '@/app/net/failures';
+import { SignedIn } from '@/app/session/SignedIn';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { TabStrip } from '@/ui/controls/TabStrip';
 import { confirmModalHolder } from '@/ui/dialogs/confirmModal';
@@ -27,7 +28,13 @@ const optionsOf = (names: readonly string[]) => names.map((title, key) => ({ key
 const statuses = optionsOf(MY_MISSION.MISSION_STATUS_NAME_MAPPING);
 const periods = optionsOf(MY_MISSION.MISSION_PERIOD_NAME_MAPPING);
 
-export const MyMissionScreen = observer(function MyMissionScreen() {
+export const MyMissionScreen = () => (
+  <SignedIn title="我的任务">
+    <Missions />
+  </SignedIn>
+);
+
+const Missions = observer(function Missions() {
   const { myMission } = useStores(promotionStores);
   useVisit(() => Promise.all([myMission.updateMissionList(), myMission.updateMissionGroup()]));
   useEffect(() => myMission.endVisit, [myMission]);

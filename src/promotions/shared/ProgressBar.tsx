@@ -2,6 +2,8 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Txt } from '@/ui/text/Txt';
 
 interface Props {
+  /** For a screen reader. */
+  name: string;
   /** What lies outside 0 to 100 is cut off; what is no number is 0. */
   percent: number;
   color: string;
@@ -11,11 +13,18 @@ interface Props {
   style: StyleProp<ViewStyle>;
 }
 
-export function ProgressBar({ percent, color, label, style }: Props) {
+export function ProgressBar({ name, percent, color, label, style }: Props) {
   const filled = Math.min(100, Math.max(0, Math.trunc(percent) || 0));
   const text = { size: 12, bold: true, figures: true, center: true, lines: 1 } as const;
   return (
-    <View role="progressbar" aria-valuemin={0} aria-valuemax={100} aria-valuenow={filled} style={[styles.track, style]}>
+    <View
+      role="meter"
+      aria-label={name}
+      aria-valuemin={0}
+      aria-valuemax={100}
+      aria-valuenow={filled}
+      style={[styles.track, style]}
+    >
       {label ? <Txt {...text}>{label}</Txt> : null}
       <View aria-hidden style={[styles.fill, { width: `${filled}%`, backgroundColor: color }]}>
         {label && filled > 0 ? (

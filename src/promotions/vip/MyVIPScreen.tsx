@@ -3,6 +3,7 @@ import { type ComponentProps, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { Path, Svg } from '@/platform/svg';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -28,7 +29,9 @@ const EXPLAIN = [
 
 /** The user's level and its gifts, as the member centre has loaded them. */
 export const MyVIPScreen = observer(function MyVIPScreen() {
-  const { vipInfo, vipInfoGrade, submitVIPRewardApplication } = useStores(promotionStores).cashback;
+  const { auth, cashback } = useStores(promotionStores);
+  const { vipInfo, vipInfoGrade, submitVIPRewardApplication } = cashback;
+  useNewSession(() => auth.isLogin && cashback.queryVIPInfo());
   const [shouldBreakLine, setBreakLine] = useState(false);
   if (!vipInfo.info) return <Screen title="我的VIP" />;
 
@@ -74,7 +77,12 @@ const LevelBlock = observer(function LevelBlock() {
           {myVipLevel ? <VIPDisplayLevelButton levelName={myVipLevel.gradeName} /> : null}
           {myNextLevel ? <VIPDisplayLevelButton levelName={myNextLevel.gradeName} /> : null}
         </View>
-        <ProgressBar percent={myNextLevelNeededPercent} color={Colors.vipDownGold} style={styles.track} />
+        <ProgressBar
+          name="升级进度"
+          percent={myNextLevelNeededPercent}
+          color={Colors.vipDownGold}
+          style={styles.track}
+        />
         <View style={styles.ends}>
           <Txt size={13} tone="white" figures>
             目前打码: {vipInfo.info?.betAmount}

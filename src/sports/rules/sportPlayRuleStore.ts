@@ -22,6 +22,7 @@ export const sportPlayRule = new HelpPages<HelpItem, PlayRuleNode[]>(
 export function rulesOnShow(rules: PlayRuleNode[], sportId: HelpItem['id'] | undefined, activeIndex: number) {
   const tabs = rules.filter(({ text }) => text);
   const active = activeIndex < tabs.length ? activeIndex : 0;
-  const entries = Number(sportId) === FOOTBALL ? [tabs[active] ?? rules[0]] : rules;
-  return { tabs, active, blocks: entries.flatMap((entry) => entry?.list ?? []) };
+  const isByTab = Number(sportId) === FOOTBALL;
+  const entries = isByTab ? [tabs[active] ?? rules[0]] : rules;
+  return { tabs, active, isByTab, blocks: entries.flatMap((entry) => entry?.list ?? []) };
 }
