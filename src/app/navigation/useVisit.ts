@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { sessionNumber } from '@/app/lib/userBound';
 import { useReturn } from './useReturn';
@@ -24,7 +25,16 @@ export function useNewSession(load: () => unknown) {
  * that is still open.
  */
 export function useVisit(load: () => unknown) {
+  const navigation = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a visit
-  useLayoutEffect(() => void load(), []);
+  useLayoutEffect(() => {
+    if (navigation.isFocused()) return void load();
+    // A login has made it anew under other cards: what it loaded now would be old when it shows.
+    const stop = navigation.addListener('focus', () => {
+      stop();
+      load();
+    });
+    return stop;
+  }, []);
   return useNewSession(load);
 }

@@ -150,7 +150,10 @@ class MyMissionStore {
     const policy = { ...LIST_POLICY, quiet };
     const body = { ...filter, ...group, page };
     const reply = await post<{ totalCount?: Figure; list?: MissionEntry[] }>('UPDATEMISSIONLIST', body, policy);
-    const rows = asList(reply?.list).map(this.marked);
+    // One without an id can neither be claimed nor told from the others.
+    const rows = asList(reply?.list)
+      .filter(({ muId }) => muId !== undefined)
+      .map(this.marked);
     return { rows, isLast: rows.length === 0 || loadedCount + rows.length >= Number(reply?.totalCount ?? 0) };
   }
 }

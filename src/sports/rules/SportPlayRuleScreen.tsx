@@ -17,21 +17,26 @@ export const SportPlayRuleScreen = observer(function SportPlayRuleScreen() {
   const { ballType } = useParams('SportPlayRule');
   const { bottom } = useSafeAreaInsets();
   const [activeIndex, setActiveIndex] = useState(0);
-  const { tabs, active, isByTab, blocks } = rulesOnShow(pages.content ?? [], pages.selectedItem?.id, activeIndex);
 
   return (
     <HelpPagesScreen pages={pages} item={ballType && { id: ballType.id, name: ballType.name ?? '' }}>
-      {() => (
-        <>
-          <RuleTabs titles={tabs.map(({ text = '' }) => text)} value={active} onChange={setActiveIndex} />
-          <ScrollView key={isByTab ? active : 'all'} contentContainerStyle={{ paddingBottom: bottom + space.regular }}>
-            {blocks.map((block, place) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: texts may be empty or alike
-              <Block key={place} block={block} />
-            ))}
-          </ScrollView>
-        </>
-      )}
+      {(rules) => {
+        const { tabs, active, isByTab, blocks } = rulesOnShow(rules, pages.selectedItem?.id, activeIndex);
+        return (
+          <>
+            <RuleTabs titles={tabs.map(({ text = '' }) => text)} value={active} onChange={setActiveIndex} />
+            <ScrollView
+              key={isByTab ? active : 'all'}
+              contentContainerStyle={{ paddingBottom: bottom + space.regular }}
+            >
+              {blocks.map((block, place) => (
+                // biome-ignore lint/suspicious/noArrayIndexKey: texts may be empty or alike
+                <Block key={place} block={block} />
+              ))}
+            </ScrollView>
+          </>
+        );
+      }}
     </HelpPagesScreen>
   );
 });
