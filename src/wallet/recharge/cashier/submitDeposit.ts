@@ -41,6 +41,7 @@ export interface Cashier {
 }
 
 const NO_RATE = '暂无汇率，请选择其它充值方式！';
+const NO_WAY = '请选择其它充值方式！';
 const fromCashier = { previousPage: recharge.RECHARGE_CASHIER };
 
 /** Deposits in the way that the merchant asks for. Settles when an order has its outcome, or the way has ended. */
@@ -68,7 +69,7 @@ function wayOf(merchant: RechargeMerchant): (cashier: Cashier) => unknown {
       if (auth.isSpecialUser) return orderAsAgent;
       return merchant.shortName === SHORT_NAME.ONE_KEY ? orderOneKey : (cashier) => payFriend(cashier, merchant);
     case ACTION_TYPE.DIGITAL_CURRENCY_WITH_COMPANY_MODE:
-      return merchant.shortName === SHORT_NAME.USDT ? transferUsdt : () => showToast('请选择其它充值方式！');
+      return merchant.shortName === SHORT_NAME.USDT ? transferUsdt : () => showToast(NO_WAY);
     default:
       return payFriendOffline;
   }
@@ -128,8 +129,10 @@ async function orderOnline(cashier: Cashier, bankCode?: string) {
 }
 
 async function orderAtBank(cashier: Cashier) {
+  const banks = cashier.merchant.bank ?? [];
+  if (banks.length === 0) return showToast(NO_WAY);
   cashier.setBusy(false);
-  const bank = await chooseBank(cashier.merchant.bank ?? []);
+  const bank = await chooseBank(banks);
   if (bank && cashier.isOnTop()) await requestOnlineRecharge(cashier, bank.bankCode);
 }
 
