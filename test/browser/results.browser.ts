@@ -36,6 +36,17 @@ test("a day's results: a failed load, pages up to an empty one, search and detai
   await button('重新加载').tap();
   await see('北境超级联赛').waitFor();
 
+  for (const [across, name] of [
+    [390, '冠军'],
+    [-390, '联赛'],
+  ] as const) {
+    await page.mouse.move(195, 400);
+    await page.mouse.wheel(across, 0);
+    await page.getByRole('tab', { name, selected: true }).waitFor();
+    await see('全 部').waitFor();
+    expect(sandbox.control.requests({ path }).at(-1)?.body.type).toBe(across > 0 ? 'outright' : 'match');
+  }
+
   await button('搜索').tap();
   await field('输入球队名搜索').fill('灯塔');
   await page.keyboard.press('Enter');
@@ -100,7 +111,8 @@ test('the lines of a chart meet their balls at every width; the help lies over t
     for (const width of [320, 390, 430]) {
       await page.setViewportSize({ width, height: 844 });
       await page.locator(`[role=tabpanel][style*="width: ${width}px"]`).first().waitFor();
-      await page.getByRole('row').nth(50).waitFor();
+      await page.getByRole('tabpanel').getByRole('row').nth(50).waitFor();
+      expect(await page.getByRole('tab', { selected: true }).innerText()).toBe(name);
       const gaps = await gapsOfLines();
       expect(gaps).toHaveLength(98);
       expect(Math.max(...gaps)).toBeLessThan(0.6);

@@ -123,6 +123,12 @@ test('a missing value leaves its cell empty, and a hit may come as a number', as
   expect(sums.statistics?.[0]?.cells.slice(0, 3)).toEqual(['', '2', '']);
 });
 
+test('the statistics of the two sides stand under their sides, with or without a figure for the sum', async () => {
+  const reply = { times: { odd: 3, even: 4, big: 1, small: 2 }, aveMiss: [1, 2, 3, 4], maxMiss: ['', 1, 2, 3, 4] };
+  const { statistics = [] } = chartOf(await open(5, 41, '冠亚和'), 0, reply);
+  for (const { cells } of statistics.slice(0, 3)) expect(cells).toEqual(['', '1', '2', '3', '4']);
+});
+
 test('lottery 75 has neither zodiacs nor elements', async () => {
   const trend = await open(8, 75);
   expect(trend.types.map(({ name }) => name)).toEqual(['基本走势', '色波']);

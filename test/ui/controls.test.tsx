@@ -138,7 +138,11 @@ test('a page of swipe tabs is made when it is first seen, by a tap or a swipe, a
   fireEvent.press(screen.getByRole('tab', { name: 'three' }));
   expect(pages()).toEqual(['one', 'three']);
   const pager = screen.UNSAFE_getAllByType(ScrollView)[1];
-  fireEvent.scroll(pager as never, { nativeEvent: { contentOffset: { x: viewport().width * 1.1 } } });
+  const scroll = (x: number, width: number) =>
+    fireEvent.scroll(pager as never, { nativeEvent: { contentOffset: { x }, layoutMeasurement: { width } } });
+  scroll(viewport().width * 1.1, viewport().width);
   expect(pages()).toEqual(['one', 'two', 'three']);
+  // A window that has grown pushes the pages aside, which is no swipe.
+  scroll(0, viewport().width * 3);
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('two');
 });

@@ -39,7 +39,8 @@ interface Props {
 /** A lottery bet, which can be taken back while it waits. */
 export const LotteryOrderPage = observer(function LotteryOrderPage({ id, startsLoaded, actionFor }: Props) {
   const { orderDetail } = useStores(orderStores);
-  const { topData, digitalData, categoryId = 0, isTakingBack } = orderDetail;
+  const { topData, digitalData, categoryId = 0, takingBack } = orderDetail;
+  const isTakingBack = isSameId(takingBack, id);
   const onShow = useOrderOnShow({
     load: () => orderDetail.getDigitalDetail(id),
     isHeld: isSameId(topData?.id, id),
@@ -70,7 +71,13 @@ export const LotteryOrderPage = observer(function LotteryOrderPage({ id, startsL
       header={header}
       beside={
         order?.status === 'wait' ? (
-          <OutlineButton text="撤单" loading={isTakingBack} style={styles.takeBack} onPress={takeBack} />
+          <OutlineButton
+            text="撤单"
+            loading={isTakingBack}
+            disabled={takingBack !== undefined && !isTakingBack}
+            style={styles.takeBack}
+            onPress={takeBack}
+          />
         ) : null
       }
       action={action && isTakingBack ? { ...action, disabled: true } : action}

@@ -53,6 +53,9 @@ class OrderDetailStore {
   /** Lists watch it: whatever came of it, their rows may be out of date. */
   lastTakeBack: { id: Figure; status: OrderStatus } | undefined = undefined;
 
+  /** The order whose take-back is on its way. */
+  takingBack: Figure | undefined = undefined;
+
   private readonly digital = new Held<DigitalOrderInfo>();
   private readonly sport = new Held<SportDisplay>();
   private readonly flatSport = new Held<SportOrderRecord>();
@@ -84,10 +87,6 @@ class OrderDetailStore {
 
   get digitalData() {
     return this.digital.order ? digitalRowsOf(this.digital.order) : [];
-  }
-
-  get isTakingBack() {
-    return takeBacks.isOut;
   }
 
   get displayData() {
@@ -135,7 +134,12 @@ class OrderDetailStore {
 
   /** Takes a waiting lottery bet back. Unless that is sure, the order leaves the store: its screen asks anew. */
   async refundOrder(id: Figure): Promise<OrderStatus> {
+    if (takeBacks.isOut) return 'busy';
+    this.takingBack = id;
     const result = await moneyOrder(takeBacks, () => post('REFUNDORDER', { id }));
+    runInAction(() => {
+      this.takingBack = undefined;
+    });
     const { status } = result;
     if (status === 'busy') return status;
     if (status === 'failed') {

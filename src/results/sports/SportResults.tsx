@@ -6,10 +6,12 @@ import { navigate } from '@/app/navigation/navigation';
 import { RESULTS_GROUND } from '@/results/draws/drawListStyles';
 import type { ResultTab } from '@/results/routes';
 import { resultStores } from '@/results/stores';
+import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { TabStrip } from '@/ui/controls/TabStrip';
 import { Fold } from '@/ui/lists/Fold';
 import { PagedRows } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
+import { LoadingView } from '@/ui/screen/Spinner';
 import { space } from '@/ui/tokens/look';
 import { DayBar, today } from './DayBar';
 import { entriesOf, type FinishedMatch, type ResultGroup, type SettledMarket } from './records';
@@ -29,11 +31,14 @@ interface Props {
 /** One day's finished matches or settled outrights of a sport. Another tab or sport keeps the day. */
 export function SportResults({ selectedSportFilter: sport, selectedTab: type, onChangeTab }: Props) {
   const [day, setDay] = useState(today);
+  // The store holds one list: the page that a swipe brings in loads once it is the chosen one.
+  const page = (tab: ResultTab) =>
+    tab === type ? <SportResultList key={`${sport} ${day}`} sport={sport} type={type} day={day} /> : <LoadingView />;
   return (
     <View style={styles.page}>
       <TabStrip tabs={TABS} value={type} onChange={onChangeTab} />
       <DayBar day={day} onChange={setDay} />
-      <SportResultList key={`${sport} ${type} ${day}`} sport={sport} type={type} day={day} />
+      <SwipeTabs tabs={TABS} value={type} onChange={onChangeTab} page={page} foot={null} />
     </View>
   );
 }

@@ -42,7 +42,13 @@ export const ChartGrid = memo(function ChartGrid({ chart, room }: Props) {
           </Txt>
         ) : null}
       </ScrollView>
-      {statistics ? <Statistics rows={statistics} looks={looksOf(chart, widths, ROW_HEIGHT, room)} /> : null}
+      {statistics ? (
+        <Statistics
+          rows={statistics}
+          hasStaircase={chart.hasStaircase}
+          looks={looksOf(chart, widths, ROW_HEIGHT, room)}
+        />
+      ) : null}
     </View>
   );
 
@@ -101,10 +107,31 @@ const Polyline = ({ chart, widths }: { chart: Chart; widths: number[] }) => (
   </View>
 );
 
-function Statistics({ rows, looks }: { rows: NonNullable<Chart['statistics']>; looks: CellLook[] }) {
+/** A line leads from each row's label to its total, and from there up to the total's column. */
+function Staircase({ widths, steps }: { widths: number[]; steps: number }) {
+  const first = widths.length - steps;
+  const left = total(widths.slice(0, first));
+  return (
+    <View style={styles.layer}>
+      {Array.from({ length: steps }, (_, step) => {
+        const size = { width: total(widths.slice(first, first + step + 1)), height: (step + 1) * ROW_HEIGHT };
+        return <View key={size.height} style={[styles.step, { left }, size]} />;
+      })}
+    </View>
+  );
+}
+
+interface StatisticsProps {
+  rows: NonNullable<Chart['statistics']>;
+  hasStaircase?: boolean;
+  looks: CellLook[];
+}
+
+function Statistics({ rows, hasStaircase, looks }: StatisticsProps) {
   const first = looks.length - (rows[0]?.cells.length ?? 0);
   const labelWidth = total(looks.slice(0, first).map(({ width }) => width));
   const figures = looks.slice(first);
+  const widths = [labelWidth, ...figures.map(({ width }) => width)];
   return (
     <ScrollView style={[styles.statistics, { height: Math.min(4, rows.length) * ROW_HEIGHT }]} nestedScrollEnabled>
       {rows.map(({ label, cells }) => (
@@ -115,7 +142,8 @@ function Statistics({ rows, looks }: { rows: NonNullable<Chart['statistics']>; l
           {figures.map((look, place) => drawCell(cells[place] ?? '', look, place))}
         </View>
       ))}
-      <Rules widths={[labelWidth, ...figures.map(({ width }) => width)]} />
+      <Rules widths={hasStaircase ? widths.slice(0, -rows.length) : widths} />
+      {hasStaircase ? <Staircase widths={widths} steps={rows.length} /> : null}
     </ScrollView>
   );
 }
@@ -129,6 +157,7 @@ const styles = StyleSheet.create({
   left: { paddingLeft: 6, textAlign: 'left' },
   layer: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, pointerEvents: 'none' },
   rule: { borderRightWidth: StyleSheet.hairlineWidth, borderRightColor: CHART_LINE },
+  step: { position: 'absolute', top: 0, borderRightWidth: 1, borderBottomWidth: 1, borderColor: CHART_LINE },
   segment: { position: 'absolute', height: 1, backgroundColor: tones.primary },
   note: { padding: space.regular },
   statistics: { flexGrow: 0, flexShrink: 0, backgroundColor: '#EDFFD1' },

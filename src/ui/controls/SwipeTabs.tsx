@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
@@ -18,8 +18,8 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
   const pager = useRef<ScrollView>(null);
   const place = tabs.findIndex(({ key }) => key === value);
   const [start] = useState({ x: place * width, y: 0 });
-  /** Where the finger or the last tap has left the pages. */
-  const shown = useRef(place);
+  /** Where the finger or the last tap has left the pages, and how wide they were then. */
+  const shown = useRef({ place, width });
 
   const see = (keys: (Key | undefined)[]) => {
     const fresh = keys.filter((key) => key !== undefined && !seen.has(key)) as Key[];
@@ -27,19 +27,21 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
   };
   if (!seen.has(value)) see([value]);
 
-  useEffect(() => {
-    if (shown.current === place) return;
-    shown.current = place;
+  useLayoutEffect(() => {
+    if (shown.current.place === place && shown.current.width === width) return;
+    shown.current = { place, width };
     pager.current?.scrollTo({ x: place * width, animated: false });
   }, [place, width]);
 
-  const follow = (x: number) => {
-    const exact = x / width;
+  const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
+    // The window has changed and the pages have yet to follow: that moves them, but chooses no other tab.
+    if (Math.abs(layoutMeasurement.width - width) > 1) return;
+    const exact = contentOffset.x / width;
     see([tabs[Math.floor(exact + 0.02)]?.key, tabs[Math.ceil(exact - 0.02)]?.key]);
     const nearest = Math.round(exact);
     const tab = tabs[nearest];
-    if (nearest === shown.current || !tab) return;
-    shown.current = nearest;
+    if (nearest === shown.current.place || !tab) return;
+    shown.current.place = nearest;
     onChange(tab.key);
   };
 
@@ -55,13 +57,13 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
         showsHorizontalScrollIndicator={false}
         contentOffset={start}
         scrollEventThrottle={16}
-        onScroll={(event) => follow(event.nativeEvent.contentOffset.x)}
+        onScroll={(event) => follow(event.nativeEvent)}
         onLayout={(event) => {
           const measured = event.nativeEvent.layout.width;
           // Under another card a browser measures nothing: to scroll by that would choose the first tab.
           if (measured === 0) return;
           if (measured !== width) setWidth(measured);
-          pager.current?.scrollTo({ x: place * measured, animated: false });
+          else pager.current?.scrollTo({ x: place * width, animated: false });
         }}
       >
         {tabs.map(({ key }) => (

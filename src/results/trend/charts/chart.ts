@@ -47,6 +47,8 @@ export interface Chart {
   joinsHits?: boolean;
   /** Their cells stand under the last columns; the label takes the room before them. */
   statistics?: { label: string; cells: Cell[] }[];
+  /** The last cells of the statistics are totals on a diagonal, one for each row, with a staircase drawn along them. */
+  hasStaircase?: boolean;
   /** Under the rows. */
   note?: string;
 }

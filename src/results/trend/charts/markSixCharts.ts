@@ -29,7 +29,7 @@ export const zodiacChart: ChartOf = (reply, { lotteryId, showStatData }) => {
     label: animal,
     cells: [
       ...PLACES.map((_, place) => count('sxCountY', place, animal)),
-      ...animals.map((column) => (column === animal ? { text: count('sxCountXAll', animal), bold: true } : '')),
+      ...animals.map((column) => (column === animal ? count('sxCountXAll', animal) : '')),
     ],
   }));
   return {
@@ -41,6 +41,7 @@ export const zodiacChart: ChartOf = (reply, { lotteryId, showStatData }) => {
       ...animals.map((animal) => textOf(at(row, 'sxCountX', animal))),
     ]),
     statistics: showStatData ? statistics : undefined,
+    hasStaircase: true,
   };
 };
 

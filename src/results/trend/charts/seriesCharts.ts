@@ -7,6 +7,7 @@ import {
   issueColumn,
   issueOf,
   listAt,
+  membersOf,
   NUM_STATS,
   PLAIN_STATS,
   SIDE_WORDS,
@@ -69,6 +70,11 @@ export const twoSidesChart: ChartOf = (reply, { showMisData, showStatData }) => 
   const sideCell = (value: unknown): Cell =>
     saysHit(value) ? { text: worded(value), color: tones.primary } : showMisData ? textOf(value) : '';
   const columns = SIDE_TITLES.map((title, place): Column => ({ title, share: place === 0 ? 1.5 : 1 }));
+  // Four figures are those of the sides; only a fifth stands under the sum.
+  const figures = (name: string) =>
+    membersOf(at(reply, name)).length === SIDES.length
+      ? ['', ...figuresFor(SIDES, at(reply, name))]
+      : figuresFor(SIDE_TITLES, at(reply, name));
   return {
     columns: [issueColumn({ share: 1.5 }), ...columns],
     rows: listAt(reply, 'data').map((row) => [
@@ -76,9 +82,7 @@ export const twoSidesChart: ChartOf = (reply, { showMisData, showStatData }) => 
       textOf(at(row, 'sum')),
       ...SIDES.map((side) => sideCell(at(row, side))),
     ]),
-    statistics: showStatData
-      ? statisticsOf(PLAIN_STATS, (name) => figuresFor(SIDE_TITLES, at(reply, name)))
-      : undefined,
+    statistics: showStatData ? statisticsOf(PLAIN_STATS, figures) : undefined,
   };
 };
 
