@@ -1,4 +1,5 @@
 import { setTimeout as sleep } from 'node:timers/promises';
+import { AppState } from 'react-native';
 import { auth } from '@/app/session/auth';
 import { commonRecord } from '@/results/draws/commonRecordStore';
 import { HistoryVisit } from '@/results/draws/historyVisit';
@@ -90,6 +91,25 @@ test('failed and empty replies after the end only mean "not yet"', async () => {
   expect(shown()).toEqual(['0011', '0010']);
   await pass(14);
   expect(shown()).toEqual(['0012', '0011']);
+});
+
+test('an opening without a network mends itself, the way to betting included', async () => {
+  for (const path of [ISSUE, HISTORY, HALL]) sandbox.control.fault({ path, status: 404 });
+  const opened = await visit(1);
+  expect([opened.state, opened.currentHall]).toEqual(['failed', undefined]);
+  await pass(7);
+  expect([opened.state, opened.currentHall?.id, ...shown()]).toEqual(['success', 1, '0011', '0010']);
+});
+
+test('a phone that wakes catches up at once, though no timer has run', async () => {
+  const listen = jest.spyOn(AppState, 'addEventListener');
+  await visit(1);
+  const become = listen.mock.calls.at(-1)?.[1];
+  become?.('background');
+  jest.setSystemTime(Date.now() + 10 * 60_000);
+  become?.('active');
+  await pass(0);
+  expect(shown()).toEqual(['0021', '0020']);
 });
 
 test('another lottery shows nothing of the last one, whatever fails or comes late', async () => {

@@ -24,6 +24,7 @@ export class HistoryVisit {
   private issuePoll: Poll | undefined;
   private drawPoll: Poll | undefined;
   private nextPullAt = 0;
+  private hallFailed = false;
 
   constructor(private readonly lotteryId: number) {
     makeAutoObservable<this, 'issuePoll' | 'drawPoll' | 'nextPullAt'>(
@@ -96,7 +97,11 @@ export class HistoryVisit {
   private pollDraw(firstWait: number, quiet: boolean) {
     let runs = 0;
     const ask = async () => {
-      const hasCome = await (runs++ > 0 ? this.loadHistory(true) : this.detailInit(quiet));
+      const isRepeat = runs++ > 0;
+      // What failed beside the history comes back with it, or there would be no way on to betting.
+      const hasCome = await (isRepeat && !this.hallFailed
+        ? this.loadHistory(true)
+        : this.detailInit(isRepeat || quiet));
       return !hasCome || commonRecord.awaitsDraw();
     };
     return new Poll(ask, REPEAT, firstWait);
@@ -118,6 +123,7 @@ export class HistoryVisit {
   private async loadHall(quiet: boolean) {
     const hall = await outcomeOf(() => getHallEntry(this.lotteryId, quiet));
     runInAction(() => {
+      this.hallFailed = !hall.ok;
       if (hall.ok) this.currentHall = hall.data;
     });
   }
