@@ -34,7 +34,7 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
   }, [place, width]);
 
   const follow = ({ contentOffset, layoutMeasurement }: NativeScrollEvent) => {
-    // The window has changed and the pages have yet to follow: that moves them, but chooses no other tab.
+    // A card that covers the pages moves them too, and so does a window that changes: neither chooses a tab.
     if (Math.abs(layoutMeasurement.width - width) > 1) return;
     const exact = contentOffset.x / width;
     see([tabs[Math.floor(exact + 0.02)]?.key, tabs[Math.ceil(exact - 0.02)]?.key]);
