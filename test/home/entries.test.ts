@@ -1,18 +1,20 @@
 import { runInAction } from 'mobx';
 import type { UserRecord } from '@/app/lib/records';
 import { navigate, navigateLotteryPage } from '@/app/navigation/navigation';
+import * as http from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
-import { openEntry, openPlatform, openRecent } from '@/home/homeTab/openEntry';
+import { openEntry, openPlatform, openRecent, openWinnersGame } from '@/home/homeTab/openEntry';
 import type { GameEntry } from '@/home/records';
 import { openGame, openLottery } from '@/home/shared/openGame';
 import { showModal } from '@/ui/dialogs/modal';
 import { toastHolder } from '@/ui/dialogs/toast';
 
+let mockStillShows = true;
 jest.mock('@/app/navigation/navigation', () => ({
   navigate: jest.fn(),
   navigateLotteryPage: jest.fn(),
-  watchTop: () => () => true,
+  watchTop: () => () => mockStillShows,
 }));
 jest.mock('@/ui/dialogs/modal');
 
@@ -29,6 +31,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   jest.clearAllMocks();
   toastHolder.end();
+  mockStillShows = true;
   logIn(player);
   jest.spyOn(authHolder, 'getUserinfo').mockResolvedValue(player);
 });
@@ -63,6 +66,40 @@ test('a platform without a category takes that of its tab; a recent sport is kno
     ['Games', { categoryId: 6 }],
     ['SportsMain', { id: 1, name: '足球' }],
   ]);
+});
+
+describe('a winner names no section: on a site with Vorsel his sport is looked up', () => {
+  const offered = [
+    { id: 1, engName: '', platformId: 8 },
+    { id: 1, engName: 'football' },
+    { id: 7, engName: 'tennis' },
+  ];
+  const setSite = (siteConfig: typeof auth.siteConfig) => runInAction(() => Object.assign(auth, { siteConfig }));
+  const open = (sportId: number) =>
+    openWinnersGame({ sportId, lotteryName: '足球', userName: 'b', winningBonus: 1, time: 0 });
+  beforeEach(() => void setSite({ sportSwitch: 1, siteDomain: 'site.example' }));
+  afterEach(() => {
+    setSite({});
+    jest.mocked(http.post).mockRestore();
+  });
+
+  test.each<[string, number, () => Promise<unknown>, string, string?]>([
+    ['football', 1, async () => offered, 'AllLeague', 'football'],
+    ['tennis', 7, async () => offered, 'SportsMain', 'tennis'],
+    ['no answer', 1, () => Promise.reject(new Error('Network Error')), 'SportsMain', undefined],
+  ])('%s', async (_what, id, reply, route, engName) => {
+    jest.spyOn(http, 'post').mockImplementation(reply);
+    await open(id);
+    expect(jest.mocked(navigate).mock.calls).toEqual([[route, { id, engName, name: '竞彩足球' }]]);
+  });
+
+  test('who has gone on meanwhile is not called back', async () => {
+    jest.spyOn(http, 'post').mockResolvedValue(offered);
+    const opening = open(1);
+    mockStillShows = false;
+    await opening;
+    expect(navigate).not.toHaveBeenCalled();
+  });
 });
 
 test('of taps that follow each other at once the newest counts', async () => {

@@ -14,7 +14,7 @@ export function openEntry(entry: GameEntry, tab?: IndexTab) {
     navigate('Games', { title: name, categoryId, id, isTrialPlayable });
   } else if (entry.dataType === 'gameCategory') {
     navigate('Games', { title: name, categoryId: id, id: platformId, dataType: entry.dataType, isTrialPlayable });
-  } else if (entry.sportId) auth.navigateSport(entry);
+  } else if (entry.sportId) void auth.navigateSport({ ...entry, id: id ?? entry.sportId });
   else if (categoryId) openLottery({ id, categoryId });
   else if (platformId) openGame(entry, 'home');
 }
@@ -31,13 +31,13 @@ export function openPlatform({ id, name, categoryId, isTrialPlayable }: GamePlat
 
 export function openRecent(entry: GameEntry) {
   const { id, type, categoryId } = entry;
-  if (type === 'sports') auth.navigateSport(entry);
+  if (type === 'sports') void auth.navigateSport(entry);
   else if (categoryId) openLottery({ id, categoryId });
   else if (type === 'game') openGame(entry, 'home');
 }
 
 /** Leads to what a winner has played. */
-export function openWinnersGame({ sportId, lotteryName, categoryId, lotteryId }: WinningNotice) {
-  if (sportId) auth.navigateSport({ id: sportId, name: lotteryName === '足球' ? '竞彩足球' : lotteryName });
+export async function openWinnersGame({ sportId, lotteryName, categoryId, lotteryId }: WinningNotice) {
+  if (sportId) await auth.navigateSport({ id: sportId, name: lotteryName === '足球' ? '竞彩足球' : lotteryName });
   else if (categoryId && lotteryId) openLottery({ id: lotteryId, categoryId });
 }

@@ -54,7 +54,7 @@ const Sports = observer(function Sports() {
 
   function open(sport: SportType) {
     if (sport.platformId === SPORTS_PLATFORM) openGame(sport, 'allTickets');
-    else if (sport.status === 1) auth.navigateSport(sport);
+    else if (sport.status === 1) void auth.navigateSport(sport);
     else showToast('此球类暂未开放，敬请期待');
   }
 

@@ -25,7 +25,7 @@ export const SportList = observer(function SportList({ isESport }: { isESport: b
   function open(sport: SportType) {
     if (sport.platformId) openGame(sport, isESport ? 'eSports' : 'sports');
     else if (sport.status === 0) showToast('此球类暂未开放,敬请期待!');
-    else auth.navigateSport(sport);
+    else void auth.navigateSport(sport);
   }
 
   return (

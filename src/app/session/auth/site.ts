@@ -1,9 +1,10 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { asList } from '@/app/lib/asList';
 import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type SiteConfig, type Sport } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
-import { navigate } from '@/app/navigation/navigation';
+import { navigate, watchTop } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
@@ -71,12 +72,28 @@ class Site {
   /** Whether a sport is played in the branded section of this site. */
   isVorsel(sport: { engName?: string } = {}): boolean {
     const isBranded = sport.engName === 'football' || sport.engName === 'basketball';
-    return isOn(this.siteConfig.sportSwitch) && Boolean(this.siteConfig.siteDomain) && isBranded;
+    return this.hasVorsel && isBranded;
   }
 
-  navigateSport({ id, engName, name }: Sport) {
-    navigate(this.isVorsel({ engName }) ? 'AllLeague' : 'SportsMain', { id, engName, name });
+  /** Opens a sport in its section. The English name decides which, so a missing one is looked up first. */
+  async navigateSport({ id, engName, name }: Sport): Promise<void> {
+    const stillShows = watchTop();
+    const sport = { id, engName: engName || (this.hasVorsel ? await engNameOf(id) : undefined), name };
+    if (stillShows()) navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
   }
+
+  private get hasVorsel(): boolean {
+    return isOn(this.siteConfig.sportSwitch) && Boolean(this.siteConfig.siteDomain);
+  }
+}
+
+/** Quietly: without an answer the classic section opens, which asks again and tells of a failure. */
+async function engNameOf(id: number): Promise<string | undefined> {
+  const policy = { ...cacheConfig.GET_SPORT_GAME_LIST, quiet: true };
+  const sports = await post<(Sport & { platformId?: number })[]>('GETSPORTLIST', undefined, policy)
+    .then(asList)
+    .catch(() => []);
+  return sports.find((sport) => Number(sport.id) === Number(id) && !sport.platformId)?.engName;
 }
 
 export const site = new Site();
