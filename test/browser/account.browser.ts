@@ -1,4 +1,5 @@
 import { openPhone, type Phone } from './support/phone';
+import { closeMemberGuide, logIn, register, setFundPassword } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -11,40 +12,16 @@ afterEach(async () => {
   await phone.close();
 });
 
-/** Types what the form doesn't know yet, and the captcha. */
-async function logIn(password: string, userName?: string) {
-  if (userName) await phone.field('请输入会员帐号').fill(userName);
-  await phone.field('请输入密码').fill(password);
-  await phone.field('请输入验证码').fill(await newCaptcha());
-  await phone.button('登录').tap();
-}
-
-/** The text of a picture that has been asked for and has arrived. */
-async function newCaptcha() {
-  const old = phone.sandbox.control.captcha();
-  await phone.button('换一张验证码').tap();
-  while (phone.sandbox.control.captcha() === old) await phone.page.waitForTimeout(20);
-  return phone.sandbox.control.captcha();
-}
-
-const closeGuide = async () => {
-  await phone.button(/每日签到，领取优惠券/).tap();
-  await phone.button(/您的优惠券都在这里/).tap();
-};
+const NEWCOMER = { userName: 'newman_01', password: 'Abcdef12' };
+const NEWBIE = { userName: 'newbie01', password: 'Newbie2024' };
 
 test('a newcomer registers, sets a fund password, logs out and comes back; nobody else finds anything of him', async () => {
   await phone.button('登录 / 注册').tap();
-  await phone.button('立即注册').tap();
-  await phone.field('请输入帐号').fill('newman_01');
-  await phone.field('请输入密码').fill('Abcdef12');
-  await phone.field('请输入验证码').fill(await newCaptcha());
-  await phone.button('注册').tap();
+  await register(phone, NEWCOMER);
   await phone.button('去设置').tap();
-  await phone.field('请输入真实姓名').fill('欧阳·修');
-  await phone.field('请输入6位数字的密码').fill('135790');
-  await phone.button('确认').tap();
+  await setFundPassword(phone, '欧阳·修', '135790');
 
-  await closeGuide();
+  await closeMemberGuide(phone);
   await phone.see('新人大礼包').waitFor();
   await phone.button('关闭').tap();
   await phone.see('帐号: newman_01').waitFor();
@@ -58,14 +35,14 @@ test('a newcomer registers, sets a fund password, logs out and comes back; nobod
   await phone.see('提现').tap();
   await phone.button('立即登录/注册').tap();
   expect(await phone.field('请输入会员帐号').inputValue()).toBe('');
-  await logIn('Abcdef12', 'newman_01');
+  await logIn(phone, NEWCOMER);
   await phone.see('帐号: newman_01').waitFor();
   expect(await phone.see('请设置资金密码').count()).toBe(0);
 });
 
 test('a first login leads to a password of one’s own, and there is no way around it', async () => {
   await phone.button('登录 / 注册').tap();
-  await logIn('Newbie2024', 'newbie01');
+  await logIn(phone, NEWBIE);
   await phone.see('首次登录请重置密码').waitFor();
   await phone.page.goBack();
   await phone.button('关闭').tap();
@@ -73,35 +50,35 @@ test('a first login leads to a password of one’s own, and there is no way arou
 
   // The name is remembered, the password isn't.
   expect(await phone.field('请输入会员帐号').inputValue()).toBe('newbie01');
-  await logIn('Newbie2024');
+  await logIn(phone, { password: NEWBIE.password });
   const typed = (name: string) => phone.page.getByRole('textbox', { name, exact: true });
   await typed('输入密码').fill('Changed2025');
   await typed('确认密码').fill('Changed2025');
   phone.sandbox.control.fault({ path: 'api/User/signout', status: 500 });
   await phone.button('确定').tap();
   await phone.see('欢迎来到Talvix').waitFor();
-  await logIn('Changed2025');
+  await logIn(phone, { password: 'Changed2025' });
   await phone.see('帐号: newbie01').waitFor();
 });
 
 test('an account that has to prove its holder gets its password on the platform’s own page', async () => {
   Object.assign(phone.sandbox.accounts.get('newbie01') ?? {}, { firstLogin: 'verify', realName: '王小二' });
   await phone.button('登录 / 注册').tap();
-  await logIn('Newbie2024', 'newbie01');
+  await logIn(phone, NEWBIE);
   const page = phone.page.frameLocator('iframe');
   await page.getByLabel('真实姓名').fill('王小二');
   await page.getByLabel('新密码', { exact: true }).fill('Changed2025');
   await page.getByLabel('确认新密码').fill('Changed2025');
   await page.getByText('提交').tap();
   await phone.see('成功').waitFor();
-  await logIn('Changed2025');
+  await logIn(phone, { password: 'Changed2025' });
   await phone.see('帐号: newbie01').waitFor();
 });
 
 test('whoever loses his session finds his half-filled form again after the login, and nobody else does', async () => {
   await phone.button('登录 / 注册').tap();
-  await logIn('Talvix2024', 'talvix01');
-  await closeGuide();
+  await logIn(phone);
+  await closeMemberGuide(phone);
   await phone.button('设置').tap();
   await phone.see('昵称设置').tap();
   await phone.field('请输入1-8个字元').fill('江上清风');
@@ -111,7 +88,7 @@ test('whoever loses his session finds his half-filled form again after the login
   // A detour over the registration changes nothing.
   await phone.button('立即注册').tap();
   await phone.button('立即登录').tap();
-  await logIn('Talvix2024', 'talvix01');
+  await logIn(phone);
   await phone.see('给自己取一个喜欢的昵称吧！').waitFor();
   await phone.button('确认').tap();
   await phone.see('帐号: talvix01').waitFor();
@@ -129,15 +106,15 @@ test('whoever loses his session finds his half-filled form again after the login
 
 test('who logs in over another’s live session finds none of his cards, not by the browser’s buttons either', async () => {
   await phone.button('登录 / 注册').tap();
-  await logIn('Talvix2024', 'talvix01');
-  await closeGuide();
+  await logIn(phone);
+  await closeMemberGuide(phone);
   await phone.button('设置').tap();
   await phone.see('昵称设置').tap();
   await phone.field('请输入1-8个字元').fill('江上清风');
   phone.sandbox.control.fault({ path: '*', errorcode: 101021 });
   await phone.button('确认').tap();
   Object.assign(phone.sandbox.accounts.get('newbie01') ?? {}, { firstLogin: undefined });
-  await logIn('Newbie2024', 'newbie01');
+  await logIn(phone, NEWBIE);
   await phone.see('我的').tap();
   await phone.see('帐号: newbie01').waitFor();
   await phone.page.goForward();

@@ -1,6 +1,7 @@
 import { move } from '../../sandbox/accounts';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { closeMemberGuide, register, startLoggedIn } from './support/steps';
 
 let agent: Phone;
 let friend: Phone;
@@ -15,25 +16,11 @@ afterEach(async () => {
   expect(troubles).toEqual([]);
 });
 
-/** Once the form's picture has come. */
-async function fillCaptcha({ sandbox, button, field, page }: Phone) {
-  const old = sandbox.control.captcha();
-  await button('换一张验证码').tap();
-  while (sandbox.control.captcha() === old) await page.waitForTimeout(20);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-}
-
 test('an agent makes a code, a friend registers with it and bets, and the agent finds him and his bet', async () => {
-  const { see, button, field, page, sandbox } = agent;
-  await agent.start();
-  await see('登录').tap();
-  await field('请输入会员帐号').fill(DEMO_AGENT.userName);
-  await field('请输入密码').fill(DEMO_AGENT.password);
-  await fillCaptcha(agent);
-  await button('登录').tap();
+  const { see, button, page, sandbox } = agent;
+  await startLoggedIn(agent, DEMO_AGENT);
   await see('我的').tap();
-  await button(/每日签到，领取优惠券/).tap();
-  await button(/您的优惠券都在这里/).tap();
+  await closeMemberGuide(agent);
   await see('我的团队（代理中心）').tap();
   await button('下级开户').tap();
   await page.getByRole('tab', { name: '生成邀请码' }).tap();
@@ -47,12 +34,7 @@ test('an agent makes a code, a friend registers with it and bets, and the agent 
 
   await friend.start();
   await friend.see('登录').tap();
-  await friend.button('立即注册').tap();
-  await friend.field('请输入帐号').fill('friend_01');
-  await friend.field('请输入密码').fill('Abcdef12');
-  await friend.field('请输入邀请码').fill(code);
-  await fillCaptcha(friend);
-  await friend.button('注册').tap();
+  await register(friend, { userName: 'friend_01', password: 'Abcdef12' }, code);
   await friend.button('去设置').waitFor();
   const account = sandbox.accounts.get('friend_01');
   if (account) move(account, 100_000, '充值', sandbox.control.now());

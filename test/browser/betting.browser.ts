@@ -1,6 +1,6 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
-import { logIn } from './support/steps';
+import { startLoggedIn } from './support/steps';
 
 const [{ userName }] = DEMO_ACCOUNTS;
 /** Of an issue, in seconds. */
@@ -13,9 +13,7 @@ const draws: Record<number, string[]> = {
 let phone: Phone;
 beforeEach(async () => {
   phone = await openPhone({ width: 360, lottery: { period: PERIOD, draw: ({ id }) => draws[id] } });
-  await phone.start();
-  await phone.see('登录').tap();
-  await logIn(phone);
+  await startLoggedIn(phone);
   await phone.see('最近在玩').waitFor();
   // An issue begins right now: there is time to bet before it closes.
   phone.sandbox.control.clock({ ahead: (PERIOD - ((Date.now() / 1000) % PERIOD)) * 1000 });

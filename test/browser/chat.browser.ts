@@ -4,7 +4,7 @@ import type { Call } from '../../sandbox/handler';
 import type { Match } from '../../sandbox/sports/fixtures';
 import { gamesOf } from '../../sandbox/sports/prices';
 import { openPhone, type Phone } from './support/phone';
-import { enterHall, fromPanel, logIn } from './support/steps';
+import { enterHall, fromPanel, startLoggedIn } from './support/steps';
 
 const HOUR = 3_600_000;
 
@@ -16,9 +16,7 @@ const hall = () => chat().halls[0] as Hall;
 const balance = (userName: string) => Number(player.sandbox.accounts.get(userName)?.balance) / 1000;
 
 async function toHalls(phone: Phone, userName: string, password: string) {
-  await phone.start();
-  await phone.see('登录').tap();
-  await logIn(phone, { userName, password });
+  await startLoggedIn(phone, { userName, password });
   await phone.see('互动大厅').tap();
 }
 

@@ -3,8 +3,9 @@ import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import type { Match } from '../../sandbox/sports/fixtures';
 import { pointsOf } from '../../sandbox/sports/scores';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
+const [{ userName }] = DEMO_ACCOUNTS;
 
 let phone: Phone;
 beforeEach(async () => {
@@ -31,14 +32,6 @@ const matches = () =>
     .filter(({ league, gameType }) => league.id === 101 && !gameType)
     .sort((one, other) => one.beginsAt - other.beginsAt) as [Match, Match, Match];
 
-async function logIn() {
-  await phone.field('请输入会员帐号').fill(userName);
-  await phone.field('请输入密码').fill(password);
-  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
-  await phone.button('登录').tap();
-  await phone.field('请输入密码').waitFor({ state: 'hidden' });
-}
-
 test('a visitor picks, logs in, agrees to a changed price and is paid when the match has ended', async () => {
   const { see, button, page, sandbox } = phone;
   const [match] = matches();
@@ -48,7 +41,8 @@ test('a visitor picks, logs in, agrees to a changed price and is paid when the m
   await button('0').tap();
   await button('确认').tap();
   await button('下注').tap();
-  await logIn();
+  await logIn(phone);
+  await phone.field('请输入密码').waitFor({ state: 'hidden' });
 
   const before = account().balance;
   fixtures().nudge(match.scheduleId, { price: -0.2 });
@@ -100,7 +94,8 @@ test('a parlay is reviewed under moving prices, loses a leg, gets another and is
   await button('确定').tap();
   await see(/^3串1/).waitFor();
   await button('下注').tap();
-  await logIn();
+  await logIn(phone);
+  await phone.field('请输入密码').waitFor({ state: 'hidden' });
   await button('下注').tap();
   await see('下注成功!').waitFor();
   await button('添加赛事').waitFor({ state: 'hidden' });

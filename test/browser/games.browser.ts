@@ -1,5 +1,6 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -7,28 +8,24 @@ beforeEach(async () => {
 });
 afterEach(() => phone.close());
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
-const tab = (name: string) => phone.page.getByRole('tab', { name, exact: true }).last();
+const [{ userName }] = DEMO_ACCOUNTS;
 const balance = () => phone.sandbox.accounts.get(userName)?.balance;
 
 /** A visitor taps a game in the lobby, and is asked to log in. */
 async function logInFromLobby() {
-  const { button, field, sandbox } = phone;
+  const { button, tab } = phone;
   await phone.start();
   await tab('购彩大厅').tap();
   await button('环球六合彩').waitFor();
   await tab('电子').tap();
   await button('百家乐').tap();
   await button('去登录').tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
+  await logIn(phone);
   await tab('银河电子').tap();
 }
 
 test('from the lobby into a game, and back by the browser with the money', async () => {
-  const { page, see, button, sandbox } = phone;
+  const { page, see, button, tab, sandbox } = phone;
   await logInFromLobby();
   await button('青瓷花园').tap();
   const game = page.frameLocator('iframe');

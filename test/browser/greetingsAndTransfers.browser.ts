@@ -2,22 +2,12 @@ import type { Locator } from 'playwright-core';
 import type { Account } from '../../sandbox/accounts';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn, startLoggedIn } from './support/steps';
 
 let phone: Phone;
 afterEach(() => phone.close());
 
-const [{ userName, password }] = DEMO_ACCOUNTS;
-const tab = (name: string) => phone.page.getByRole('tab', { name, exact: true }).last();
-
-async function logIn() {
-  const { see, button, field, sandbox } = phone;
-  await see('登录').tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
-  await button('站内信(3)').waitFor();
-}
+const [{ userName }] = DEMO_ACCOUNTS;
 
 async function middleOf(target: Locator) {
   const { x = 0, y = 0, width = 0, height = 0 } = (await target.boundingBox()) ?? {};
@@ -55,7 +45,9 @@ test('windows, board and guide greet one at a time, and only what was merely clo
   expect(page.context().pages()).toHaveLength(2);
   await opened.close();
 
-  await logIn();
+  await phone.tap('登录');
+  await logIn(phone);
+  await button('站内信(3)').waitFor();
   await phone.start();
   await button('我知道了').tap({ trial: true });
   expect(sandbox.control.requests({ path: 'api/Advertising/advertisement' })).toHaveLength(1);
@@ -69,10 +61,9 @@ test('windows, board and guide greet one at a time, and only what was merely clo
 
 test('he reads and deletes his mail, and takes money to a game and home again', async () => {
   phone = await openPhone();
-  const { page, see, button, field, sandbox } = phone;
+  const { page, see, button, field, tab, sandbox } = phone;
   const player = sandbox.accounts.get(userName) as Account;
-  await phone.start();
-  await logIn();
+  await startLoggedIn(phone);
   await button('站内信(3)').tap();
   await button('意见反馈回复，未读').tap();
   await see(/^您于 .* 反馈：$/).waitFor();

@@ -1,6 +1,7 @@
 import { demoCoupons } from '../../sandbox/account/coupons';
 import { move, newAccount } from '../../sandbox/accounts';
 import { openPhone, type Phone } from './support/phone';
+import { closeMemberGuide, logIn } from './support/steps';
 
 const HOUR = 3_600_000;
 
@@ -13,27 +14,16 @@ beforeAll(async () => {
 });
 afterAll(() => phone.close());
 
-async function tap(...names: (string | RegExp)[]) {
-  for (const name of names) await phone.button(name).tap();
-}
-
 test('a player signs in, bets with the coupon that he wins, and claims what the bet has earned', async () => {
-  const { sandbox, see, button, field, page } = phone;
+  const { sandbox, see, button, tap, page } = phone;
   const player = newAccount('claimer01', 'Abcdef12', 'normal', Date.now());
   move(player, 2_000_000, '充值', Date.now());
   sandbox.accounts.set(player.userName, player);
   await phone.start();
   await see('我的').tap();
-  async function logIn() {
-    await field('请输入会员帐号').fill(player.userName);
-    await field('请输入密码').fill(player.password);
-    await button('换一张验证码').locator('img').waitFor();
-    await field('请输入验证码').fill(sandbox.control.captcha());
-    await tap('登录');
-  }
   await tap('登录 / 注册');
-  await logIn();
-  await tap(/每日签到，领取优惠券/, /您的优惠券都在这里/);
+  await logIn(phone, player);
+  await closeMemberGuide(phone);
 
   await tap(/^每日签到/, '立即签到');
   await see('恭喜您获得满4减2的红包').waitFor();
@@ -72,7 +62,7 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
   sandbox.control.fault({ path: 'api/Mission/getReward', errorcode: 101028 });
   await missionButton('每日投注').tap();
   await tap('关闭', '登录/注册');
-  await logIn();
+  await logIn(phone, player);
   await missionButton('限时救援金').tap();
   await tap('刷新');
   await missionButton('每日投注').tap();

@@ -63,7 +63,9 @@ test('both passwords are changed, and a device is removed with the new six digit
   await logIn(phone);
   await fill({ 请输入资金密码: '123456' });
   await typeCaptcha(phone);
-  await tap('登录', /每日签到，领取优惠券/, /您的优惠券都在这里/, /^安全中心/, '登录密码');
+  await tap('登录');
+  await closeMemberGuide(phone);
+  await tap(/^安全中心/, '登录密码');
   await fill({ 请输入旧密码: 'Talvix2024', 请输入新密码: 'Changed2025', 请再次确认密码: 'Changed2025' });
   await tap('确定', /修改资金密码/);
   await fill({ 请输入旧资金密码: '123456', 请设置新资金密码: '012345', 请再次确认新资金密码: '012345' });

@@ -1,8 +1,9 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { logIn } from './support/steps';
 
 const HOUR = 3_600_000;
-const [{ userName, password }] = DEMO_ACCOUNTS;
+const [{ userName }] = DEMO_ACCOUNTS;
 
 let phone: Phone;
 beforeEach(async () => {
@@ -25,13 +26,6 @@ const numberBox = (label: string | RegExp) => phone.page.getByLabel(label, { exa
 async function addRandom() {
   await phone.button('机选').tap();
   await phone.button('添加注单').tap();
-}
-
-async function logIn() {
-  await phone.field('请输入会员帐号').fill(userName);
-  await phone.field('请输入密码').fill(password);
-  await phone.field('请输入验证码').fill(phone.sandbox.control.captcha());
-  await phone.button('登录').tap();
 }
 
 test('a slip with two stakes is chased over three issues, through a login; a saved play is changed and bet', async () => {
@@ -57,7 +51,7 @@ test('a slip with two stakes is chased over three issues, through a login; a sav
   await numberBox('0003期倍数').fill('2');
   await see('28.00').waitFor();
   await button('投注').tap();
-  await logIn();
+  await logIn(phone);
   const before = balance();
   await button('投注').tap();
   await see('下注成功').waitFor();

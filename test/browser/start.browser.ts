@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Route } from 'playwright-core';
-import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
+import { startLoggedIn } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -10,17 +10,10 @@ beforeEach(async () => {
 afterEach(() => phone.close());
 
 test('a session that ended meanwhile is told at the start, and back leads home, also from a lottery', async () => {
-  const [{ userName, password }] = DEMO_ACCOUNTS;
-  const { page, see, button, field, sandbox } = phone;
+  const { page, see, sandbox } = phone;
   const back = () => page.evaluate(() => window.history.back());
   const address = (path: string) => page.waitForURL((url) => url.pathname === path);
-  await phone.start();
-  await see('登录').tap();
-  await field('请输入会员帐号').fill(userName);
-  await field('请输入密码').fill(password);
-  await field('请输入验证码').fill(sandbox.control.captcha());
-  await button('登录').tap();
-  await page.getByRole('button', { name: /^我的，余额/ }).waitFor();
+  await startLoggedIn(phone);
 
   sandbox.control.endSessions();
   await page.reload();

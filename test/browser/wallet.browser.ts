@@ -1,19 +1,15 @@
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { ledgerOf } from '../../sandbox/wallet/ledger';
 import { openPhone, type Phone } from './support/phone';
-import { closeMemberGuide, fillDeposit, keyIn, logIn, pageOpenedBy, payOnPage } from './support/steps';
+import { closeMemberGuide, fillDeposit, keyIn, pageOpenedBy, payOnPage, startLoggedIn } from './support/steps';
 
 const [{ userName }] = DEMO_ACCOUNTS;
 let phone: Phone;
 
 beforeEach(async () => {
   phone = await openPhone();
-  const { page, button } = phone;
-  await phone.start();
-  await button('登录').tap();
-  await logIn(phone);
-  await button(/^我的，余额/).waitFor();
-  await page.getByRole('tab', { name: '我的' }).last().tap();
+  await startLoggedIn(phone);
+  await phone.tab('我的').tap();
   await closeMemberGuide(phone);
 });
 afterEach(() => phone.close());

@@ -35,6 +35,7 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
     page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
   const field = (name: string | RegExp): Locator =>
     page.getByPlaceholder(name, { exact: true }).filter({ visible: true }).last();
+  const tab = (name: string): Locator => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).last();
 
   const skipSplash = async () => void (await page.waitForFunction(SKIP_SPLASH));
 
@@ -46,6 +47,7 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
     see,
     button,
     field,
+    tab,
     /** Buttons, one after the other. */
     async tap(...names: (string | RegExp)[]) {
       for (const name of names) await button(name).tap();

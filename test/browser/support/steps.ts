@@ -2,8 +2,8 @@
 import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
 import type { Phone } from './phone';
 
-interface Credentials {
-  userName: string;
+interface Login {
+  userName?: string;
   password: string;
 }
 
@@ -14,15 +14,24 @@ export async function typeCaptcha({ button, field }: Phone) {
   await field('请输入验证码').fill(drawing.replace(/<[^>]*>/g, ''));
 }
 
-/** On the login form. */
-export async function logIn(phone: Phone, { userName, password }: Credentials = DEMO_ACCOUNTS[0]) {
-  await phone.fill({ 请输入会员帐号: userName, 请输入密码: password });
+/** On the login form. Without a name, the one that the form remembers stays. */
+export async function logIn(phone: Phone, { userName, password }: Login = DEMO_ACCOUNTS[0]) {
+  if (userName) await phone.fill({ 请输入会员帐号: userName });
+  await phone.fill({ 请输入密码: password });
   await typeCaptcha(phone);
   await phone.tap('登录');
 }
 
+/** From the start of the client to the home tab of a player. */
+export async function startLoggedIn(phone: Phone, login?: Login) {
+  await phone.start();
+  await phone.tap('登录');
+  await logIn(phone, login);
+  await phone.button(/^我的，余额/).waitFor();
+}
+
 /** On the login form. */
-export async function register(phone: Phone, { userName, password }: Credentials, invitationCode?: string) {
+export async function register(phone: Phone, { userName, password }: Required<Login>, invitationCode?: string) {
   await phone.tap('立即注册');
   await phone.fill({ 请输入帐号: userName, 请输入密码: password });
   if (invitationCode) await phone.fill({ 请输入邀请码: invitationCode });
