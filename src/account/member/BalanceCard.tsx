@@ -44,7 +44,10 @@ export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boole
         <View style={styles.separator} />
         <MoneyWay icon="arrow-down-to-line" title="充值" page="Recharge" />
         {isOn(recharge.rechargeInsteadWithdrawConfig.isDirect) ? (
-          <MoneyWay icon="arrow-left-right" title="免提直充" page="RechargeInsteadWithdraw" color="#ff7500" />
+          <>
+            <View style={styles.separator} />
+            <MoneyWay icon="arrow-left-right" title="免提直充" page="RechargeInsteadWithdraw" color="#ff7500" />
+          </>
         ) : null}
       </View>
     </Card>
@@ -85,7 +88,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: space.small,
+    gap: space.tiny,
   },
   separator: { width: StyleSheet.hairlineWidth, height: 22, backgroundColor: surfaces.arrow },
 });

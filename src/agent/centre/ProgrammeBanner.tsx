@@ -32,7 +32,7 @@ export const ProgrammeBanner = observer(function ProgrammeBanner() {
 
   return (
     <View style={styles.banner}>
-      <Rings x="50%" y={100} />
+      <Rings x="50%" y={100} count={3} />
       <View style={styles.picture}>
         <Icon name="users-round" size={80} line={2.5} color={tones.white} />
       </View>

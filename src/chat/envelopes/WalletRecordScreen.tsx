@@ -8,7 +8,6 @@ import { useParams } from '@/app/navigation/params';
 import { ContactButton } from '@/app/session/ContactButton';
 import { RecycledList } from '@/ui/lists/RecycledList';
 import { UserPicture } from '@/ui/pictures/Disc';
-import { Rings } from '@/ui/pictures/Rings';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
@@ -70,9 +69,7 @@ const Sender = observer(function Sender({ message }: { message?: string }) {
   const { amount, userName, nickname, userPic } = useParams('WalletRecord');
   return (
     <View style={styles.sender}>
-      <View style={styles.band}>
-        <Rings x="85%" y={0} />
-      </View>
+      <View style={styles.band} />
       <View style={styles.avatar}>
         <UserPicture uri={userPic} size={64} />
       </View>

@@ -31,7 +31,7 @@ export const SenderDescription = observer(function SenderDescription({ msgData }
         </View>
       ) : null}
       {bot || group ? (
-        <Txt size={12} tone="primary" style={[styles.label, !bot && styles.group]}>
+        <Txt size={12} tone="primary" style={styles.label}>
           {bot || group}
         </Txt>
       ) : null}
@@ -45,5 +45,4 @@ const styles = StyleSheet.create({
   badge: { marginLeft: space.tiny, pointerEvents: 'none' },
   grade: { fontSize: 9, lineHeight: 11 },
   label: { flexShrink: 0 },
-  group: { fontSize: 7 },
 });

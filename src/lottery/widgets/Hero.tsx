@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import type { LotteryStore } from '@/lottery/engine/lotteryStore';
 import { onForeground } from '@/platform/appState';
+import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
@@ -29,6 +30,8 @@ export const Hero = observer(function Hero(props: Props) {
   const { summary, history, refresh, startPolling } = store;
   const { category, lotteryId, no, winningNo, winning } = summary;
   useEffect(() => onForeground(refresh), [refresh]);
+  // Seven balls of Mark Six need the room that the clock can spare.
+  const isNarrow = useViewport().width < 375;
 
   const toggle = () => {
     Keyboard.dismiss();
@@ -38,13 +41,18 @@ export const Hero = observer(function Hero(props: Props) {
   return (
     <>
       <View style={styles.panel}>
-        <View style={styles.issue}>
+        <View style={[styles.issue, isNarrow && styles.narrowIssue]}>
           <Txt size={13} lines={1} maxFontSizeMultiplier={1}>
             距{no.slice(-4)}期截止时间
           </Txt>
           <CountDown issue={summary} endTimeHandler={startPolling} tickTimeHandler={tickTimeHandler} />
         </View>
-        <Press aria-expanded={showHistory} feedback="none" style={styles.draw} onPress={toggle}>
+        <Press
+          aria-expanded={showHistory}
+          feedback="none"
+          style={[styles.draw, isNarrow && styles.narrowDraw]}
+          onPress={toggle}
+        >
           {winningNo ? (
             <>
               <View style={styles.title}>
@@ -84,6 +92,8 @@ const styles = StyleSheet.create({
     borderRightColor: surfaces.line,
   },
   draw: { flex: 1, height: '100%', paddingLeft: space.regular, justifyContent: 'center', gap: 4 },
+  narrowIssue: { width: 138 },
+  narrowDraw: { paddingLeft: space.small },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   // As high as the clock beside it.
   numbers: { minHeight: 34, justifyContent: 'center' },

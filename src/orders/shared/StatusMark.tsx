@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
-import { space } from '@/ui/tokens/look';
+import { space, tones } from '@/ui/tokens/look';
 import type { DigitalStatus } from '../records';
 
 export interface StatusLook {
@@ -17,7 +17,7 @@ const LOTTERY_LOOKS = new Map<DigitalStatus | undefined, StatusLook>([
   ['win', { icon: STATUS_ICONS.win, text: '中奖', color: '#f20f10' }],
   ['tie', { icon: STATUS_ICONS.tie, text: '和局', color: '#ff8800' }],
   ['lose', { icon: STATUS_ICONS.lose, text: '未中奖', color: '#989898' }],
-  ['cancel', { icon: STATUS_ICONS.cancel, text: '已撤单', color: '#dadbda' }],
+  ['cancel', { icon: STATUS_ICONS.cancel, text: '已撤单', color: tones.muted }],
 ]);
 
 export const lotteryLookOf = (status: DigitalStatus | undefined) => LOTTERY_LOOKS.get(status);

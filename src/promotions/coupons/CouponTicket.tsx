@@ -26,7 +26,7 @@ interface Props {
 export function CouponTicket({ coupon, grey, brief, colon = '：', validTime, end, style }: Props) {
   const isNarrow = useViewport().width <= 320;
   const height = brief ? 70 : isNarrow ? 93 : 107;
-  const width = brief ? 95 : isNarrow ? 100 : 115;
+  const width = brief ? 95 : isNarrow ? 90 : 115;
   const threshold = thresholdText(coupon);
   const value = `￥${coupon.amount ?? ''}`;
   const terms = brief

@@ -70,7 +70,9 @@ interface BallsProps {
 }
 
 function Balls({ numbers, colorOf, signs, ...look }: BallsProps) {
-  const size = viewport().width < 350 ? { size: 22, fontSize: 14 } : { size: 25, fontSize: 16 };
+  const [size, largeFont] = viewport().width < 350 ? [22, 14] : [25, 16];
+  // Two figures of that size would touch the rim.
+  const fontSize = numbers.some((number) => number.length > 1) ? largeFont - 2 : largeFont;
   return (
     <Line>
       {numbers.map((number, place) => (
@@ -81,7 +83,7 @@ function Balls({ numbers, colorOf, signs, ...look }: BallsProps) {
               {signs[place]}
             </Txt>
           ) : null}
-          <Ball number={number} color={colorOf?.(number)} {...size} {...look} />
+          <Ball number={number} color={colorOf?.(number)} size={size} fontSize={fontSize} {...look} />
         </Fragment>
       ))}
     </Line>

@@ -27,7 +27,7 @@ export function DrawCountdownHeader({ title, categoryId, lotteryImage, issue }: 
         <Icon name="chevron-left" color={tones.white} line={2.25} />
       </Press>
       <View style={[styles.panel, isNarrow && styles.narrow]}>
-        <GamePicture kind={categoryId} uri={lotteryImage} size={53} />
+        <GamePicture kind={categoryId} uri={lotteryImage} size={isNarrow ? 45 : 53} />
         <View style={styles.names}>
           <Txt role="heading" size={isNarrow ? 17 : 20} lines={1} style={styles.title}>
             {title}
@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: 40,
     backgroundColor: surfaces.card,
   },
-  narrow: { gap: space.tiny, paddingRight: space.tiny },
+  narrow: { gap: space.tiny, paddingLeft: space.small, paddingRight: space.small },
   names: { flex: 1 },
   title: { color: '#D73C3C' },
   clock: { alignItems: 'center' },

@@ -48,7 +48,7 @@ export const BindOmbrixScreen = observer(function BindOmbrixScreen() {
       lead="为保证您的账户安全，真实姓名需与绑定支付宝的姓名一致。"
       onBack={endJump}
       submitText="绑定Ombrix"
-      beside={<OutlineButton text="注册Ombrix" onPress={openSite} />}
+      beside={<OutlineButton text="注册Ombrix" size={18} onPress={openSite} />}
       bind={phone.value && password.value ? bind : undefined}
       beforeSending={hasLegalName}
       onFailed={onFailed}

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
   tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   // The bar keeps clear of the note.
   twoLines: { height: 52, paddingBottom: 4 },
-  tight: { paddingHorizontal: 3 },
+  tight: { paddingHorizontal: 5 },
   onRed: { paddingHorizontal: 10 },
   dot: { position: 'absolute', top: 12, right: 6 },
   bar: { position: 'absolute', bottom: 0, width: 24, height: 3, borderRadius: 1.5, backgroundColor: tones.primary },

@@ -31,6 +31,8 @@ export function DetailLines({ lines, ruled, style }: Props) {
         .filter((line): line is DetailLine => Boolean(line))
         .map(({ label, value, tone, copy, copied }, place) => {
           const text = typeof value === 'string' || typeof value === 'number' ? value : undefined;
+          // Beside its button a long order number would leave its last figures alone on a second line.
+          const size = copy && String(text).length > 16 ? 12 : 14;
           return (
             <View
               key={label}
@@ -43,7 +45,7 @@ export function DetailLines({ lines, ruled, style }: Props) {
                 {text === undefined ? (
                   value
                 ) : (
-                  <Txt tone={tone} figures selectable style={styles.text}>
+                  <Txt size={size} tone={tone} figures selectable style={styles.text}>
                     {text}
                   </Txt>
                 )}

@@ -115,6 +115,6 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
 });
 
 const styles = StyleSheet.create({
-  title: { flexShrink: 1 },
+  title: { flexShrink: 1, marginRight: 5 },
   list: { paddingBottom: space.regular },
 });

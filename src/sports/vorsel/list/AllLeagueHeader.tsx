@@ -9,7 +9,7 @@ import { showPopover } from '@/ui/dialogs/popover';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Txt } from '@/ui/text/Txt';
-import { corners, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
+import { corners, space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 import { vorselStores } from '../stores';
 import { deepGreen } from '../widgets/colours';
 import { openMyOrders } from '../widgets/openMyOrders';
@@ -101,11 +101,10 @@ const styles = StyleSheet.create({
   tabs: { flexGrow: 1, alignItems: 'flex-end' },
   tab: {
     flexGrow: 1,
-    minWidth: TOUCH_TARGET,
     height: TOUCH_TARGET,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 6,
+    paddingHorizontal: space.tiny,
     borderTopLeftRadius: corners.card,
     borderTopRightRadius: corners.card,
   },
