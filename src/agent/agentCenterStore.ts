@@ -215,7 +215,7 @@ export class AgentCenterStore {
   }
 
   private forgetUser() {
-    this.comingReport = undefined;
+    this.comingReport = this.situationDays = this.agentRecordRequestParams = undefined;
     this.take({ agentInfo: {}, teamInfo: {}, invitationCode: {}, detailData: undefined });
     this.take({ report: {}, isReportDated: false, wageAmount: undefined });
     this.forgetTeamProfile();

@@ -232,7 +232,7 @@ class InteractiveMsgStore {
     const isLatest = this.asked.status.start();
     return marked(this, 'loading', async () => {
       const body = { envelopeId, hallId: this.hallId };
-      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body, { numbers: ['status'] });
+      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body);
       if (isLatest()) this.set({ walletStatus: { ...this.walletStatus, ...reply } });
     });
   }

@@ -81,7 +81,7 @@ class CouponChoiceStore {
 }
 
 /** Without a threshold a coupon pays half at most. */
-const fitsAmount = (value: number | string, threshold: number | string, amount: number) =>
+export const fitsAmount = (value: number | string, threshold: number | string, amount: number) =>
   Number(threshold) === 0 ? Number(value) <= amount / 2 : Number(threshold) <= amount;
 
 function fitsScene(coupon: Coupon, { scene, id }: CouponUse): boolean {

@@ -118,3 +118,9 @@ test('a new address shows at once with its category, which is no longer offered,
   await digitalWallet.getUnbindAddrCategories();
   expect(free()).toEqual(['USDT-ERC20']);
 });
+
+test('without the chains the addresses have failed to load: none shows without the name of its own', async () => {
+  sandbox.control.fault({ path: 'api/Withdraw/getUsdtList', errorcode: 100009 });
+  expect((await digitalWallet.getBindAddressList()).ok).toBe(false);
+  expect((await digitalWallet.getBindAddressList()).ok).toBe(true);
+});

@@ -209,6 +209,10 @@ test('a refresh brings all legs to their terms and words, or none', async () => 
   await refresh();
   expect(sportBet.betInfo).toEqual(legs);
 
+  fault({ errorcode: 100009, message: '请稍候再试' }, REFRESH);
+  await refresh();
+  expect(toast()).toBe('请稍候再试');
+
   await refresh();
   const team = legs[0].selectedName.split(' ')[0];
   expect(sportBet.betInfo.map(({ selectedName }) => selectedName)).toEqual([
@@ -257,3 +261,16 @@ test('the nulls of a shared order are neither shown nor sent', async () => {
     [{ gameId: String(shared.gameId), odds: shared.odds, playType: 'ft_1x2', oddsKey: 'iorMh' }],
   ]);
 });
+
+test.each([
+  ['1h_handicap', 'iorHrc', '让球', '乙 ', '上半场让球 乙 +0.5'],
+  ['1h_handicap', 'iorHrc', '半场让球', '乙 +0.5', '半场让球 乙 +0.5'],
+  ['ft_handicap', 'iorRh', '让球', '甲 0.5', '让球 甲 0.5'],
+])(
+  'a followed leg names its half and its line once: %s %s %s',
+  (playType, oddsKey, playTypeName, selectedName, words) => {
+    const betInfo = [{ playType, oddsKey, playTypeName, selectedName, ratio: '0.5', strong: 'H' }];
+    const [leg] = followedBet({ order: { betInfo }, hallId: 3 }, 1).slip.betInfo;
+    expect(`${leg?.playType} ${leg?.selectedName}`).toBe(words);
+  },
+);

@@ -2,6 +2,7 @@ import { act } from '@testing-library/react-native/pure';
 import { currentRouteName, endSignIn, goBack } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { recharge } from '@/wallet/recharge/rechargeStore';
+import { withDraw } from '@/wallet/withdraw/withDrawStore';
 import type { Account } from '../../sandbox/accounts';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
@@ -56,6 +57,28 @@ test('another player finds nothing of that form', async () => {
   await loseSession();
   await logIn(DEMO_ACCOUNTS[0]);
   expect([currentRouteName(), recharge.companyModeAttrs.userName]).toEqual(['Home', '']);
+});
+
+test('an amount that has become too low for the coupon is reported without it, and the form says so', async () => {
+  await phone.enter();
+  await fillTransferForm();
+  expect(phone.shows(/本次不使用优惠券/)).toBe(false);
+  await phone.fill('请输入存款金额', '199');
+  expect(phone.shows(/本次不使用优惠券/)).toBe(true);
+  await phone.press('确认存款');
+  expect(phone.sent('COMPANYPARAGRAPH')).toMatchObject([{ amount: '199', couponId: '' }]);
+});
+
+test('the amount of a withdrawal waits for its player, and for nobody else', async () => {
+  const player = await phone.enter();
+  await phone.open('WithDraw');
+  await act(async () => withDraw.updateFormData({ amount: '321' }));
+  await loseSession();
+  await logIn(player);
+  expect(phone.shows(/321/)).toBe(true);
+  await loseSession();
+  await logIn(DEMO_ACCOUNTS[0]);
+  expect([currentRouteName(), withDraw.form.amount]).toEqual(['Home', '']);
 });
 
 test('the cashier offers coupons and counts coins again', async () => {

@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
+import { SignedIn } from '@/app/session/SignedIn';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { useViewport } from '@/platform/viewport';
 import { Avatar } from '@/promotions/vip/Avatar';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -20,7 +22,13 @@ const STATES = {
 } as const;
 
 /** One of the pictures that the platform offers. */
-export const EditAvatarScreen = observer(function EditAvatarScreen() {
+export const EditAvatarScreen = () => (
+  <SignedIn title="头像设置">
+    <EditAvatar />
+  </SignedIn>
+);
+
+const EditAvatar = observer(function EditAvatar() {
   const { auth } = useStores();
   const { list, loadingStatus } = auth.userPictures;
   const [picked, setPicked] = useState<number>();
@@ -29,7 +37,8 @@ export const EditAvatarScreen = observer(function EditAvatarScreen() {
   useEffect(() => void auth.getUserPictures(), [auth]);
 
   async function save() {
-    if (!(await auth.updateUserPicture({ head: chosen })).ok) return;
+    const result = await auth.updateUserPicture({ head: chosen });
+    if (!result.ok) return tellRefusal(result);
     showToast('设置成功');
     if (currentRouteName() === 'EditAvatar') navigate('Member');
   }

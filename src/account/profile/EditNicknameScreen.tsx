@@ -5,6 +5,7 @@ import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { NICKNAME } from '@/app/lib/validators';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { TextField } from '@/ui/fields/TextField';
@@ -20,7 +21,9 @@ export const EditNicknameScreen = observer(function EditNicknameScreen() {
   async function save() {
     const { isValid } = NICKNAME.validateNickname(nickname);
     setInvalid(!isValid);
-    if (!isValid || !(await auth.updateUserNickname({ nickname })).ok) return;
+    if (!isValid) return;
+    const result = await auth.updateUserNickname({ nickname });
+    if (!result.ok) return tellRefusal(result);
     showToast('设置成功');
     if (currentRouteName() === 'EditNickname') navigate('Member');
   }

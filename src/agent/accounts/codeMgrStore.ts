@@ -10,7 +10,7 @@ type CodeEdit = Pick<InvitationCodeEntry, 'id' | 'status'> & { rebate: RebateSet
 /** The agent's invitation codes. */
 export class CodeMgrStore {
   readonly list = wholeList(() =>
-    post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['status', 'userType'] }),
+    post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['userType'] }),
   );
 
   constructor() {

@@ -66,6 +66,7 @@ export class AgentFormDetailStore {
   constructor() {
     userBound(() => {
       this.detailList.clear();
+      this.asked = undefined;
       this.takeOthers({}, true);
     });
   }

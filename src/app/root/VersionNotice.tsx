@@ -28,6 +28,7 @@ export const VersionNotice = observer(function VersionNotice() {
       label: versionCheckNotice.popupAppVersionContent.name,
       dim: 0.6,
       otherwise: undefined,
+      outlastsUser: true,
       render: () => <Notice watch={watch} />,
     });
     return () => closeDialog('versionNotice');

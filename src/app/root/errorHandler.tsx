@@ -15,7 +15,7 @@ import {
 import { connect, type TransportFailure } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { isAway } from '@/platform/appState';
-import { showModal } from '@/ui/dialogs/modal';
+import { openDialog } from '@/ui/dialogs/dialogStack';
 import { showToast, toastHolder } from '@/ui/dialogs/toast';
 import { appState } from './appStateStore';
 import { GuestTrialExpiredDialog } from './errors/GuestTrialExpiredDialog';
@@ -82,7 +82,8 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
 /** A dialog says more than the toast that a screen may have shown about the same failure. */
 function replaceToast(Dialog: ComponentType) {
   toastHolder.end();
-  void showModal(Dialog);
+  // The refusal may be the reason why a stored session ends a moment later.
+  void openDialog<void>({ slot: 'modal', otherwise: undefined, outlastsUser: true, render: () => <Dialog /> });
 }
 
 const showMaintenance = ({ message = '', data }: ReplyEnvelope) =>

@@ -1,3 +1,4 @@
+import { reaction } from 'mobx';
 import { type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
@@ -19,7 +20,14 @@ interface Props {
 
 export function DigitalShareList({ shareOrder }: Props) {
   const { digitalOrderList, getDigitalOrderList } = useStores(chatStores).OrderShare;
-  useEffect(() => void getDigitalOrderList(), [getDigitalOrderList]);
+  useEffect(() => {
+    void getDigitalOrderList();
+    // A bet can be taken back from its details.
+    return reaction(
+      () => orderDetail.lastTakeBack,
+      (takeBack) => takeBack && getDigitalOrderList(),
+    );
+  }, [getDigitalOrderList]);
   const showDetail = (item: BetListLotteryRow) => {
     orderDetail.setSharing({ shareOrder });
     openCard('DigitalOrderDetail', { id: item.id, fromInteractionLobby: true });

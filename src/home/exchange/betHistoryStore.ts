@@ -58,6 +58,7 @@ export class BetHistoryStore {
   constructor() {
     userBound(() => {
       for (const list of [this.list, ...Object.values(this.records)]) list.clear();
+      this.filters.clear();
     });
   }
 

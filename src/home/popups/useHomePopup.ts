@@ -34,7 +34,14 @@ export function useHomePopup(isWanted: boolean, { uniqKey, label, dim, render }:
   useEffect(() => {
     if (!isTurn) return;
     let isShown = true;
-    const shown = openDialog<void>({ slot: 'homePopup', label, dim, otherwise: undefined, render: newest.current });
+    const shown = openDialog<void>({
+      slot: 'homePopup',
+      label,
+      dim,
+      otherwise: undefined,
+      outlastsUser: true,
+      render: newest.current,
+    });
     // One that can't be drawn is closed from outside, and must not keep the others waiting.
     void shown.then(() => isShown && popupQueue.shiftModal(modalId));
     return () => {

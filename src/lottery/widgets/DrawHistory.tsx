@@ -17,8 +17,8 @@ interface Column {
 const sum: Column = { head: '和值', cell: (draw) => draw.sum };
 const span: Column = { head: '跨度', cell: (draw) => draw.span };
 const sizeAndParity: Column[] = [
-  { head: '大小', cell: ({ size }) => (size === 'big' ? '大' : '小') },
-  { head: '单双', cell: ({ single }) => (single === 'odd' ? '单' : '双') },
+  { head: '大小', cell: ({ size }) => size && (size === 'big' ? '大' : '小') },
+  { head: '单双', cell: ({ single }) => single && (single === 'odd' ? '单' : '双') },
 ];
 const SHAPES = ['', '豹子', '组三', '组六'];
 const wuXing: Column = { head: '五行', cell: (draw) => draw.wx };

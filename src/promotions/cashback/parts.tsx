@@ -1,6 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { TextButton } from '@/ui/controls/buttons';
 import { TabStrip } from '@/ui/controls/TabStrip';
 import { NoRows } from '@/ui/lists/PagedListView';
 import type { Column } from '@/ui/lists/Table';
@@ -18,7 +20,10 @@ interface StripProps {
 }
 
 export const CashbackCategoryStrip = observer(function CashbackCategoryStrip(props: StripProps) {
-  const { rows, state } = useStores(promotionStores).cashback.cashbackCategoryList;
+  const { rows, state, refresh } = useStores(promotionStores).cashback.cashbackCategoryList;
+  if (state === 'failed') {
+    return <TextButton text="分类加载失败，点击重试" tone="progress" style={styles.retry} onPress={() => refresh()} />;
+  }
   const tabs = rows.filter(({ title }) => title !== HIDDEN).map(({ gbtId, title }) => ({ key: gbtId, title }));
   // Its room is kept while the categories are on their way.
   return <TabStrip tabs={tabs} tabWidth={70} style={state === 'loading' && { minHeight: TOUCH_TARGET }} {...props} />;
@@ -46,3 +51,5 @@ export const earningColumns = (explain?: (kind: 2 | 3) => void): Column<GameCash
   },
   { title: '返水金额', cell: (row) => row.amount },
 ];
+
+const styles = StyleSheet.create({ retry: { height: TOUCH_TARGET, alignSelf: 'center' } });

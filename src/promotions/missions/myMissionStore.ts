@@ -47,7 +47,7 @@ interface MissionFilter {
 }
 
 const ALL_GROUPS: MissionGroup = { mgId: 0, mgName: '全部任务' };
-const LIST_POLICY = { ...cacheConfig.UPDATE_MY_MISSION_LIST, numbers: ['muId', 'status', 'periodType', 'mgType'] };
+const LIST_POLICY = { ...cacheConfig.UPDATE_MY_MISSION_LIST, numbers: ['muId', 'periodType', 'mgType'] };
 
 export const missionClaims = claimKind('missionReward');
 
@@ -72,10 +72,7 @@ class MyMissionStore {
       { missionGroup: observableRef, acceptedMission: false, groupLoads: false },
       { autoBind: true },
     );
-    userBound(() => {
-      this.acceptedMission.clear();
-      this.endVisit();
-    });
+    userBound(this.forgetUser);
   }
 
   updateMissionGroup(): Promise<Outcome> {
@@ -132,6 +129,12 @@ class MyMissionStore {
 
   clearMissionListCache() {
     void forgetReplies('UPDATEMISSIONLIST', LIST_POLICY);
+  }
+
+  private forgetUser() {
+    this.acceptedMission.clear();
+    this.selectedPeriod = MISSION_PERIOD.ALL;
+    this.endVisit();
   }
 
   private choose(filter: 'selectedPeriod' | 'selectedMissionGroupIndex' | 'selectStatusKey', value: number) {

@@ -1,9 +1,8 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/app/lib/money';
 import { usePending } from '@/app/lib/usePending';
-import { userBound } from '@/app/lib/userBound';
 import { TextButton } from '@/ui/controls/buttons';
 import { Keys } from '@/ui/fields/Keypad';
 import { PasscodeField } from '@/ui/fields/PasscodeField';
@@ -44,8 +43,6 @@ type PanelProps = PasscodeOptions & { title: string; answer: (code: string | und
 function Panel({ title, amount, onService, submit, answer }: PanelProps) {
   const { bottom } = useSafeAreaInsets();
   const [code, setCode] = useState('');
-  // The next user finds no digits of this one.
-  useEffect(() => userBound(() => answer(undefined)), [answer]);
   const [confirm, isSending] = usePending(async () => {
     if ((await submit?.(code)) !== 'stay') answer(code);
   });

@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
+import { userBound } from '@/app/lib/userBound';
 
 /**
  * A dialog takes the place of the one in its slot. Dialogs of different slots lie over each other, the newest on top:
@@ -26,6 +27,8 @@ interface DialogOptions<T> {
   ignoresKeys?: boolean;
   /** The keys close it, although a tap outside doesn't. */
   closesByKeys?: boolean;
+  /** It is about the site or the client. Any other goes with the user, or would lie over the login for the next one. */
+  outlastsUser?: boolean;
   /** Its content. `answer` closes it; true the first time only, so that a button acts once. */
   render(answer: (value: T) => boolean): ReactNode;
 }
@@ -95,10 +98,12 @@ export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
     const id = lastId;
     const answer = (value: T) => {
       const isFirst = dialogStack.close(id);
+      stopFollowingUser?.();
       if (isFirst) settle(value);
       return isFirst;
     };
     const dismiss = () => void answer(otherwise);
+    const stopFollowingUser = options.outlastsUser ? undefined : userBound(dismiss);
     const tapOutside = () => (onTapOutside === 'close' ? dismiss() : onTapOutside?.());
     dialogStack.put({
       id,

@@ -1,13 +1,12 @@
-import { userBound } from '@/app/lib/userBound';
 import { onCardClosed } from '@/app/navigation/navigation';
 import { openDialog } from './dialogStack';
 
 type Options<T> = Omit<Parameters<typeof openDialog<T>>[0], 'otherwise' | 'slot'> & { slot?: 'modal' | 'sheet' };
 
-/** A dialog about the screen that shows and about its user: it closes when either goes, and answers undefined. */
+/** A dialog about the screen that shows: it closes with it, and answers undefined. */
 export async function showScreenDialog<T = void>({ slot = 'modal', render, ...options }: Options<T>) {
   let close = () => {};
-  const stops = [onCardClosed(() => close()), userBound(() => close())];
+  const stopWatching = onCardClosed(() => close());
   const result = await openDialog<T | undefined>({
     ...options,
     slot,
@@ -17,6 +16,6 @@ export async function showScreenDialog<T = void>({ slot = 'modal', render, ...op
       return render(answer);
     },
   });
-  for (const stop of stops) stop();
+  stopWatching();
   return result;
 }

@@ -28,6 +28,7 @@ export function SplashAlert(announcement: SplashAnnouncement): Promise<boolean> 
     slot: 'card',
     label: announcement.name || '公告',
     otherwise: true,
+    outlastsUser: true,
     render: (answer) => <Announcement {...announcement} onAnswer={answer} />,
   });
 }

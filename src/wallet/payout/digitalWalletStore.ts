@@ -104,10 +104,11 @@ class DigitalWalletStore {
     await this.getBindAddressList();
   }
 
-  /** Wallets, then chains. Chains that can't be loaded stay as they were known. */
+  /** Wallets, then chains. Chains that can't be loaded stay as they were known; an address isn't shown without its own. */
   private async getAllCategories(): Promise<AddressCategory[]> {
-    const [wallets] = await Promise.all([this.getDigitalWalletList(), bankCard.getUSDT()]);
+    const [wallets, chains] = await Promise.all([this.getDigitalWalletList(), bankCard.getUSDT()]);
     if (!wallets.ok) throw wallets.error;
+    if (!chains.ok && !bankCard.usdt.item && isOn(auth.siteConfig.cryptoAddressSwitch)) throw chains.error;
     return this.knownCategories;
   }
 

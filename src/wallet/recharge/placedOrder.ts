@@ -1,5 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { fitsAmount } from '@/promotions/couponChoiceStore';
 import type { Figure, FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
 
 interface Sequel {
@@ -15,6 +16,7 @@ export class PlacedOrder {
   readonly account: FriendPayAccount;
   /** As the cashier showed it. The choice itself goes with a lost session, perhaps after he has paid. */
   readonly couponId = chosenCoupon.couponId;
+  private readonly couponTerms = [chosenCoupon.couponAmount, chosenCoupon.thresholdAmount] as const;
   /** Its transfer has been reported. A second report would be a second deposit. */
   isFiled = false;
 
@@ -27,6 +29,11 @@ export class PlacedOrder {
     this.reply = reply;
     this.account = account;
     makeAutoObservable(this, { merchant: false, amount: false, reply: false, account: false, couponId: false });
+  }
+
+  /** The amount that he reports may be less than the one that the coupon was chosen for. */
+  couponIdFor(amount: Figure) {
+    return fitsAmount(...this.couponTerms, Number(amount)) ? this.couponId : '';
   }
 
   markFiled() {

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { userBound } from '@/app/lib/userBound';
 import { DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { type DetailLine, DetailLines } from '@/ui/lists/DetailLines';
@@ -34,7 +33,6 @@ export const showRecordDetail = (detail: Detail) =>
   });
 
 function DetailBox({ sum, state, lines, actions, close }: Detail & { close: () => void }) {
-  useEffect(() => userBound(close), [close]);
   const head = (
     <View style={styles.head}>
       <Gradient from="#EE6100" to="#C90400" />

@@ -16,20 +16,21 @@ import { WithdrawTypeTabs } from './WithdrawTypeTabs';
 
 const LimitsButton = () => <TextButton text="限额说明" tone="white" onPress={() => navigate('WithDrawRef')} />;
 
-export const WithDrawScreen = () => (
-  <SignedIn title="提款">
-    <WithDraw />
-  </SignedIn>
-);
+export function WithDrawScreen() {
+  const { clearParams } = useStores(walletStores).withDraw;
+  // The form lives as long as this card: who has to log in again finds it as he left it, and for anybody else it closes.
+  useEffect(() => clearParams, [clearParams]);
+  return (
+    <SignedIn title="提款">
+      <WithDraw />
+    </SignedIn>
+  );
+}
 
 const WithDraw = observer(function WithDraw() {
   const { auth, withDraw } = useStores(walletStores);
   const { state, retry } = useLoad(withDraw.init);
   const type = withDraw.params.selectTypeIndex;
-  useEffect(() => {
-    withDraw.clearParams();
-    return withDraw.clearParams;
-  }, [withDraw]);
   const waiting = state ?? withDraw.stateOf(type);
 
   return (

@@ -1,7 +1,5 @@
-import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
-import { userBound } from '@/app/lib/userBound';
 import { CardButtons, CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { DetailLines } from '@/ui/lists/DetailLines';
@@ -32,7 +30,6 @@ export const confirmAddress = (payout: Payout) =>
 
 function Confirmation({ request, chain, answer }: Payout & { answer: (isRight: boolean) => unknown }) {
   const { withdrawType, usdtAddress, amount } = request;
-  useEffect(() => userBound(() => answer(false)), [answer]);
   const buttons = [
     { text: '取消', style: styles.cancel, onPress: () => answer(false) },
     { text: '确定', onPress: () => answer(true) },

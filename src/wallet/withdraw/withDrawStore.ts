@@ -52,10 +52,7 @@ class WithDrawStore {
       { config: observableRef, getWithdrawConfig: false, checkList: false, visits: false },
       { autoBind: true },
     );
-    userBound(() => {
-      this.setConfig(none, false);
-      this.resetWithdrawCheckList();
-    });
+    userBound(this.forgetUser);
   }
 
   get hasWithdrawType(): boolean {
@@ -123,6 +120,13 @@ class WithDrawStore {
 
   resetWithdrawCheckList() {
     this.checkList.clear();
+  }
+
+  private forgetUser() {
+    this.setConfig(none, false);
+    this.resetWithdrawCheckList();
+    this.visits.drop();
+    this.arrived = {};
   }
 
   private setConfig(config: WithdrawConfig, hasConfig: boolean) {

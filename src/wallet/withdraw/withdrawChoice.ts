@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx';
 import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
 import { isOn } from '@/app/lib/records';
-import { userBound } from '@/app/lib/userBound';
 import { digitalWallet } from '../payout/digitalWalletStore';
 import { ombrix } from '../payout/ombrixStore';
 import type { PayoutAccount } from '../payout/payoutAccount';
@@ -44,7 +43,6 @@ export class WithdrawChoice {
 
   constructor(private readonly types: () => ProcessedType[]) {
     makeAutoObservable<this, 'types'>(this, { types: false }, { autoBind: true });
-    userBound(this.clearParams);
   }
 
   /** What the chosen type can pay to. */

@@ -5,7 +5,7 @@
 import './nativeParts';
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { addStores } from '@/app/lib/stores';
+import { screen } from '@testing-library/react-native/pure';
 import { currentRouteName } from '@/app/navigation/navigation';
 import type { RouteName } from '@/app/navigation/routes';
 import { screens } from '@/app/root/screens';
@@ -13,7 +13,7 @@ import { auth } from '@/app/session/auth';
 import { localStore } from '@/platform/localStore';
 import { DEMO_ACCOUNTS } from '../../../sandbox/demoAccounts';
 import { type Openings, type Phone, startPhone } from './phone';
-import { tracesIn } from './traces';
+import { allStores, contentsOf, leftIn } from './traces';
 
 const folder = join(__dirname, 'openings');
 const openings: Openings = Object.assign(
@@ -22,8 +22,12 @@ const openings: Openings = Object.assign(
 );
 
 let phone: Phone;
+let stores: ReturnType<typeof allStores>;
+let untouched: ReturnType<typeof contentsOf>;
 beforeAll(async () => {
   phone = await startPhone();
+  stores = allStores();
+  untouched = contentsOf(stores);
 });
 afterAll(() => phone.close());
 
@@ -55,27 +59,26 @@ test.each(Object.keys(screens) as RouteName[])('opens %s', async (route) => {
 });
 
 // Last of all: a store that doesn't forget its user still holds what the routes above have loaded into it.
-test('after a logout no store and nothing kept on the phone tells of those who were there', async () => {
+test('after a logout every store is as it began, and nothing shown or kept tells of those who were there', async () => {
   await phone.goHome();
   await phone.signIn();
-  const { accounts } = phone.sandbox;
-  const marks = [...accounts.values()].flatMap(({ userName, realName, coupons, devices }) => [
+  for (const tab of ['Order', 'Member', 'Home'] as const) await phone.open(tab);
+  const accounts = [...phone.sandbox.accounts.values()];
+  const marks = accounts.flatMap(({ userName, realName, coupons, devices }) => [
     userName,
     realName,
     ...coupons.map(({ name }) => name),
     ...devices.map(({ deviceName }) => deviceName),
   ]);
-  const balance = `^${Number(accounts.get(DEMO_ACCOUNTS[0].userName)?.balance) / 1000}0*$`;
-  const orderOrCardNumber = /^[A-Z]*\d{16,}$/.source;
-  const personal = new RegExp([...marks.filter(Boolean), balance, orderOrCardNumber].join('|'));
   async function traces() {
-    const kept = await Promise.all((await localStore.keys()).map(async (key) => [key, await localStore.read(key)]));
-    return tracesIn({ ...addStores({}), kept: Object.fromEntries(kept) }, personal);
+    const kept = await Promise.all((await localStore.keys()).map((key) => localStore.read(key)));
+    const shown = screen.queryAllByText(/./, { includeHiddenElements: true }).flatMap(({ children }) => children);
+    const texts = [...kept, ...shown.filter((child) => typeof child === 'string')].join();
+    return [...leftIn(stores, untouched), ...marks.filter((mark) => mark && texts.includes(mark))];
   }
-  expect(await traces()).toContain('.auth.user.userName');
+  expect(await traces()).toEqual(expect.arrayContaining(['currentUser.user', DEMO_ACCOUNTS[0].userName]));
 
   await auth.logout();
   await phone.settle();
-  // The login form remembers a name for whoever asks it to.
-  expect((await traces()).filter((path) => !/usetting|lastLoginUsername/.test(path))).toEqual([]);
+  expect(await traces()).toEqual([]);
 });

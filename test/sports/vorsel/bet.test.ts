@@ -13,6 +13,7 @@ import type { BettingInfo } from '@/sports/vorsel/odds/records';
 import { vorselBet as bet } from '@/sports/vorsel/slip/betStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import type { Account } from '../../../sandbox/accounts';
+import { DEMO_AGENT } from '../../../sandbox/demoAccounts';
 import { signIn } from '../../support/signIn';
 import { BASKETBALL, FOOTBALL, matchesOf, sectionForTests, tap, toast } from './section';
 
@@ -269,4 +270,13 @@ test('a visitor is led to the login, and finds pick and stake again under his ow
     bettingAmount: '500',
     bettingInfoArray: [{ betLimitMax: '20000' }],
   });
+});
+
+test('pick and stake wait for their player over a login, and for nobody else', async () => {
+  tap(await section.open(), 0);
+  auth.sessionLost();
+  await signIn(section.sandbox);
+  expect(bet.showsCalculator).toBe(true);
+  await signIn(section.sandbox, DEMO_AGENT);
+  expect([bet.showsCalculator, bet.bettingInfoArray]).toEqual([false, []]);
 });

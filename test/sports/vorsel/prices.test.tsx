@@ -18,6 +18,7 @@ function entryOf(stage: string, oddsType: string, key: string, lines: PriceRecor
 test.each([
   ['ft', 'parlayHandicap', 'iorRh', { ratio: '0.5', strong: 'H' }, '甲 -0.5', 'ftHandicap iorRh ratio'],
   ['1h', 'handicap', 'iorRc', { ratio: '0/0.5', strong: 'H' }, '乙 +0/0.5', '1hHandicap iorHrc hratio'],
+  ['ft', 'handicap', 'iorRh', { ratio: '0', strong: 'H' }, '甲 0', 'ftHandicap iorRh ratio'],
   ['ft', 'handicap', 'iorRc', {}, '乙', 'ftHandicap iorRc'],
   ['1h', 'ou', 'iorOuc', { ratioO: '2.5', ratioU: '3' }, '大2.5', '1hOu iorHouc hratioO'],
   ['ft', 'ou', 'iorOuh', { ratioO: '2.5', ratioU: '3' }, '小3', 'ftOu iorOuh ratioU'],

@@ -245,3 +245,11 @@ describe('dates, when it is 1 March in UTC+8 and still February further west', (
     expect(answers).toEqual([{ startDate: '2028-02-24', endDate: '2028-03-01', type: 1 }]);
   });
 });
+
+test('a change of user closes what was his, and leaves what the site announces', async () => {
+  const announced = await opened(() => SplashAlert({ name: '公告' }));
+  const own = await opened(() => showModal(() => <Text>his balance</Text>));
+  await act(async () => changeUser());
+  expect([own, announced]).toEqual([[undefined], []]);
+  await press('我知道了');
+});

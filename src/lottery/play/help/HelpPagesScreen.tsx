@@ -20,9 +20,12 @@ export const HelpPagesScreen = observer(function HelpPagesScreen<Item extends He
   bar,
   children,
 }: Props<Item, Content>) {
-  const { list, selectedItem, content, hasFailed, open, retry } = pages;
+  const { list, selectedItem, content, hasFailed, open, retry, close } = pages;
   // biome-ignore lint/correctness/useExhaustiveDependencies: the params say how to begin, no more
-  useEffect(() => void open(item), [open]);
+  useEffect(() => {
+    void open(item);
+    return close;
+  }, [open, close]);
 
   const state = hasFailed ? 'failed' : !content ? 'loading' : Object.keys(content).length ? undefined : 'empty';
   return (

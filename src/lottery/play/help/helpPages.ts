@@ -51,6 +51,13 @@ export class HelpPages<Item extends HelpItem, Content extends object> {
     return this.open(this.selectedItem);
   }
 
+  /** For the end of the screen: odds and limits are the user's own, and the next visit may be another's. */
+  close() {
+    this.requests.drop();
+    this.selectedItem = this.content = undefined;
+    this.hasFailed = false;
+  }
+
   private async fetchList(): Promise<Item[]> {
     const list = asList(await this.loadList());
     runInAction(() => {

@@ -167,16 +167,38 @@ export function outrightEntries(matchName: string | undefined, game: OutrightGam
 export const isSameLine = (one: Line, other: Line) =>
   String(one.ratio ?? '') === String(other.ratio ?? '') && (one.strong ?? '') === (other.strong ?? '');
 
+const outcomeOfLeg = ({ playTypeKey, oddsKey }: SportSlipEntry) =>
+  known.get(`${plainPlayType(playTypeKey)}/${oddsKey}`);
+
+/** Who gets a handicap reads it in the opponent's cell. This is for one that stands in no cell that he has seen. */
+function handicapReceived(outcome: MarketOutcome, line: Line): string {
+  const { ratio = '' } = line;
+  if (!outcome.strongKey || ratio === '' || hintOf(outcome, line)) return '';
+  return Number(ratio) === 0 ? '0' : `+${ratio}`;
+}
+
 /** A leg at another price or line. Its words always tell the line that would be bet. */
 export function atTerms(leg: SportSlipEntry, terms: Line & { odds: Figure }): SportSlipEntry {
   const moved = { ...leg, ...terms };
   if (isSameLine(leg, moved)) return moved;
-  const outcome = known.get(`${plainPlayType(leg.playTypeKey)}/${leg.oddsKey}`);
+  const outcome = outcomeOfLeg(leg);
   if (outcome && !outcome.ratioKey) return moved;
   const { firstName = leg.selectedName } = leg;
   const { ratio = '' } = moved;
   if (!outcome) return { ...moved, firstName, selectedName: `${firstName} ${ratio}` };
-  // Who gets a handicap reads it in the opponent's cell. One that has moved stands in no cell that he has seen.
-  const gets = outcome.strongKey && ratio !== '' && !hintOf(outcome, moved);
-  return { ...moved, selectedName: pickText(outcome, moved) + (gets ? `+${ratio}` : '') };
+  return { ...moved, selectedName: pickText(outcome, moved) + handicapReceived(outcome, moved) };
+}
+
+/** Somebody else's pick with its half and its line, where its words lack them: no list has shown them to the follower. */
+export function inFullWords(leg: SportSlipEntry): SportSlipEntry {
+  const { playType = '', selectedName } = leg;
+  const outcome = outcomeOfLeg(leg);
+  const line = outcome ? handicapReceived(outcome, leg) : '';
+  const lacksHalf = leg.playTypeKey.startsWith('1h') && !playType.includes('半');
+  const lacksLine = line !== '' && !selectedName.trim().endsWith(String(leg.ratio));
+  return {
+    ...leg,
+    ...(lacksHalf && { playType: `上半场${playType}` }),
+    ...(lacksLine && { selectedName: `${selectedName.trim()} ${line}` }),
+  };
 }

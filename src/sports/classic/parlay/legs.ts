@@ -1,8 +1,9 @@
 import { outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import { tidyReply } from '@/app/net/tidyReply';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { newTermsFor } from '@/sports/shared/sportsBets';
-import { atTerms } from '../markets/outcomes';
+import { atTerms, inFullWords } from '../markets/outcomes';
 import type { SharedLeg, SharedOrder, SportSlipEntry } from '../records';
 import type { SportBet } from '../slip/placeBet';
 import { Slip } from '../slip/slip';
@@ -14,7 +15,7 @@ export function followedBet({ order: asShared, hallId }: FollowedOrder, sportId:
   const order = tidyReply(asShared) as SharedOrder;
   const legs = Array.isArray(order.betInfo) ? order.betInfo : [];
   return {
-    slip: new Slip(legs.map(followedLeg)),
+    slip: new Slip(legs.map(followedLeg).map(inFullWords)),
     sportId: order.sportId ?? sportId,
     eventType: order.eventType ?? '',
     follows: { orderNo: order.orderNo, hallId },
@@ -49,7 +50,8 @@ export async function fetchPlayOrderInfo({ slip, eventType }: SportBet, sportTyp
     ratioKey,
   }));
   const reply = await outcomeOf(() => post('REFRESHODDSMULTI', { sportType, gameInfo: JSON.stringify(asked) }));
-  if (!reply.ok || !isWanted()) return;
+  if (!isWanted()) return;
+  if (!reply.ok) return tellRefusal(reply);
   const legs = slip.betInfo.flatMap((leg) => {
     const news = newTermsFor(reply.data, leg.gameId);
     return news ? [atTerms(leg, { odds: news.odds, ratio: news.ratio ?? '', strong: news.strong ?? '' })] : [];

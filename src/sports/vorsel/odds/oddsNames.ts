@@ -5,9 +5,13 @@ const SIDES: Record<string, string | undefined> = { h: '主', n: '和', c: '客'
 
 export const hasLine = (line: Figure | undefined): line is Figure => line !== undefined && line !== '';
 
+/** A level handicap has no sign: nobody gives anything. */
+const signed = (gives: boolean, line: Figure) =>
+  hasLine(line) && Number(line) === 0 ? '0' : `${gives ? '-' : '+'}${line}`;
+
 /** The keys of a handicap end in the side that they pick, in every form. */
 const handicapName = (key: string, strong: Figure | undefined, line: Figure) =>
-  `${strong === (key.endsWith('h') ? 'H' : 'C') ? '-' : '+'}${line}`;
+  signed(strong === (key.endsWith('h') ? 'H' : 'C'), line);
 
 const totalName = (isOver: boolean, line: Figure | undefined) => (hasLine(line) ? (isOver ? '大' : '小') + line : '-');
 
@@ -50,7 +54,7 @@ export function makeOddKeyDescription(entry: OddsEntry | undefined, key: string)
   if (fixed) return fixed;
   if (!entry || !hasLine(entry.ratio)) return '-';
   if (entry.oddsType !== 'handicap') return entry.oddsName[1] ?? '-';
-  return `${entry.strong === (key === 'iorRh' ? 'C' : 'H') ? '+' : '-'}${entry.ratio}`;
+  return signed(entry.strong !== (key === 'iorRh' ? 'C' : 'H'), entry.ratio);
 }
 
 /** The outcome as its button on a match's screen writes it. */

@@ -6,6 +6,7 @@ import { beginJump, navigate, watchTop } from '@/app/navigation/navigation';
 import { LOGIN_REQUIRED_CODES, LOGOUT_ERROR_CODES } from '@/app/net/failures';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
+import { onOtherUser } from '@/app/session/auth/leftCards';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { trustDevice } from '@/app/session/trustDevice';
@@ -52,6 +53,7 @@ class VorselBetStore {
     );
     // Who logs in to finish a bet has other limits than the visitor who picked.
     reaction(() => vorselFetch.userBettingLimitArray, this.renewLimits);
+    onOtherUser(this.clearParlayBetting);
   }
 
   get isParlay(): boolean {

@@ -21,6 +21,7 @@ import type { PlacedOrder } from '../placedOrder';
 import { rechargeFormStyles as form } from '../rechargeFormStyles';
 import { recharge, TRANSFER_TIME } from '../rechargeStore';
 import { askBeforeLeaving, endFiling, inServerZone } from './filing';
+import { LostCouponLine } from './LostCouponLine';
 import { payingPage } from './payingPage';
 
 const MINUTE = 'YYYY-MM-DD HH:mm';
@@ -46,7 +47,7 @@ const SubmitPayInfo = observer(function SubmitPayInfo({ order }: { order: Placed
       rechargeAccountId: account.id,
       userName: transferRemark,
       shortName: account.shortName,
-      couponId: order.couponId,
+      couponId: order.couponIdFor(amount),
     });
     if (result.status === 'sent') endFiling(order, 'GOFRIENDRECHARGE', isOnTop);
     if (result.status !== 'failed') return;
@@ -96,6 +97,7 @@ const SubmitPayInfo = observer(function SubmitPayInfo({ order }: { order: Placed
           onChange={setProof}
         />
       </View>
+      <LostCouponLine order={order} amount={amount} />
       <View style={form.buttons}>
         <PrimaryButton
           text="立即提单"

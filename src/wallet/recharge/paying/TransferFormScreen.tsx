@@ -23,6 +23,7 @@ import type { PlacedOrder } from '../placedOrder';
 import { rechargeFormStyles as form } from '../rechargeFormStyles';
 import { recharge, TRANSFER_TIME } from '../rechargeStore';
 import { askBeforeLeaving, endFiling, inServerZone } from './filing';
+import { LostCouponLine } from './LostCouponLine';
 import { PlatformAccountCard } from './PlatformAccountCard';
 import { payingPage } from './payingPage';
 
@@ -76,7 +77,7 @@ const TransferDepositForm = observer(function TransferDepositForm({ order, onAcc
       rechargeDate: inServerZone(rechargeDate),
       remark: '',
       rechargeAccountId: order.merchant.id,
-      couponId: order.couponId,
+      couponId: order.couponIdFor(amount),
       rechargeType: RECHARGE_TYPE.BANK_TRANSFER,
     });
     if (result.status === 'failed') showToast(`抱歉，充值失败! ${result.error.message}`);
@@ -119,6 +120,7 @@ const TransferDepositForm = observer(function TransferDepositForm({ order, onAcc
           onPress={pickDate}
         />
       </View>
+      <LostCouponLine order={order} amount={amount} />
       <View style={[form.buttons, styles.foot]}>
         <PrimaryButton
           text="确认存款"
