@@ -5,7 +5,6 @@ import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Poll } from '@/app/lib/poll';
 import { StoresProvider } from '@/app/lib/stores';
-import type { RouteName } from '@/app/navigation/routes';
 import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
@@ -29,9 +28,9 @@ void auth.init();
 
 /** The root: stores, dialogs, navigator, and the watchers that live as long as the client. */
 export const App = observer(function App() {
-  const [route, setRoute] = useState<RouteName | undefined>();
+  // Not the route itself: the navigator would be drawn a second time with every move.
+  const [isOnPaper, setOnPaper] = useState(false);
   useEffect(watchClient, []);
-  const isOnPaper = route === 'Login' || route === 'NormalRegist';
 
   return (
     <SafeAreaProvider style={styles.window}>
@@ -39,7 +38,7 @@ export const App = observer(function App() {
       <View style={styles.column}>
         <StoresProvider value={rootStores}>
           <DialogHost>
-            <AppNavigator onChange={setRoute} />
+            <AppNavigator onChange={(route) => setOnPaper(route === 'Login' || route === 'NormalRegist')} />
             <VersionNotice />
           </DialogHost>
         </StoresProvider>
