@@ -3,7 +3,7 @@ module.exports = {
   testEnvironment: 'node',
   testMatch: ['<rootDir>/test/browser/**/*.browser.ts'],
   testTimeout: 120_000,
-  setupFiles: ['<rootDir>/test/browser/support/disposable.js'],
+  setupFiles: ['<rootDir>/test/browser/support/disposable.js', '<rootDir>/test/support/startClock.ts'],
   transform: { '\\.[jt]sx?$': 'babel-jest' },
   maxWorkers: 4,
 };

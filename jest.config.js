@@ -9,7 +9,7 @@ module.exports = {
   testTimeout: 30_000,
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
   transform: { ...preset.transform, '\\.mjs$': 'babel-jest' },
-  setupFiles: ['<rootDir>/jest.setup.js'],
+  setupFiles: ['<rootDir>/jest.setup.js', '<rootDir>/test/support/startClock.ts'],
   setupFilesAfterEnv: ['<rootDir>/jest.after-env.js'],
   // These ship as ES modules, so Babel must see them too.
   transformIgnorePatterns: preset.transformIgnorePatterns.map((p) => p.replace('(?!', '(?!mobx|lucide|@noble|')),

@@ -6,6 +6,8 @@ jest.mock('react-native-safe-area-context', () => require('react-native-safe-are
 // Animations are at their end at once: a timer of theirs would change the screen outside act().
 Object.defineProperty(require('react-native').Platform, 'isDisableAnimations', { get: () => true });
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+// It would complain of its native half, which no test has.
+jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
 
 // The native fetch is a stand-in here; requests go out by Node's own.
 if (globalThis.originalfetch) globalThis.fetch = globalThis.originalfetch;

@@ -10,6 +10,8 @@ export interface Fault {
   times?: number;
   /** Does what was asked, and answers so many milliseconds later. */
   delay?: number;
+  /** Does what was asked, and answers once this has ended. See `hold`. */
+  pause?: () => Promise<void>;
   /** Does what was asked before it fails, as when only the answer gets lost. */
   booked?: boolean;
   /** Answers with this HTTP status … */
@@ -34,7 +36,7 @@ export interface SeenRequest {
   at: number;
 }
 
-/** What tests do to the server. Every method can be called over HTTP too: POST /control/<method>, argument as JSON. */
+/** What tests do to the server. The `COMMANDS` can be called over HTTP too: POST /control/<method>, argument as JSON. */
 export class Control {
   private faults: Fault[] = [];
   private skew = 0;
@@ -49,6 +51,22 @@ export class Control {
 
   fault(fault: Fault) {
     this.faults.push({ times: 1, ...fault, path: fault.path.replace(/^\//, '') });
+  }
+
+  /** The next request for a path is done at once, but its answer waits for `answer`, however slow the test is. */
+  hold(fault: Fault) {
+    let answer = () => {};
+    const answered = new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+    const arrived = new Promise<void>((resolve) => {
+      const pause = () => {
+        resolve();
+        return answered;
+      };
+      this.fault({ ...fault, pause });
+    });
+    return { arrived, answer };
   }
 
   /** Sets the server's clock so many milliseconds ahead of the real one. */

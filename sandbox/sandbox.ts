@@ -154,6 +154,7 @@ export async function startSandbox(options: SandboxOptions = {}) {
       if (fault?.status) reply = json(null, fault.status);
       else if (fault && 'data' in fault) reply = json(fault.data);
     }
+    await fault?.pause?.();
     // A test that has ended doesn't wait for it.
     if (fault?.delay) await sleep(fault.delay, undefined, { ref: false });
     return fault?.drop ? undefined : reply;

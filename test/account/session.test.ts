@@ -1,4 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
 import { finishLogin } from '@/account/login/finishLogin';
 import { member } from '@/account/member/memberStore';
 import { onError } from '@/app/net/failures';
@@ -50,10 +49,8 @@ test.each([
 });
 
 test('a popup that does not come holds no login', async () => {
-  sandbox.control.fault({ path: 'api/Advertising/popup', delay: 6000 });
-  const began = Date.now();
+  sandbox.control.hold({ path: 'api/Advertising/popup' });
   await logIn();
-  expect(Date.now() - began).toBeLessThan(6000);
   expect(auth.isLogin).toBe(true);
 });
 
@@ -65,10 +62,11 @@ test.each([
   await signIn(sandbox);
   await auth.arrival;
   sandbox.control.reset();
-  sandbox.control.fault({ path, delay: 400, data: { userName: 'talvix01', accountBalance: '1' } });
+  const held = sandbox.control.hold({ path, data: { userName: 'talvix01', accountBalance: '1' } });
   const old = ask();
-  await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(1));
+  await held.arrived;
   await auth.refreshBalance();
+  held.answer();
   await old;
   expect(auth.accountBalance).toBe(28_888.5);
 });

@@ -11,4 +11,5 @@ export const requestsOf = (sandbox: () => Sandbox) => ({
       .control.requests({ path: REQUEST_KEYS[key] })
       .map(({ body }) => blacklist(body, 'nonce', 'timestamp') as typeof body),
   fault: (key: RequestKey, what: Omit<Fault, 'path'>) => sandbox().control.fault({ path: REQUEST_KEYS[key], ...what }),
+  hold: (key: RequestKey) => sandbox().control.hold({ path: REQUEST_KEYS[key] }),
 });

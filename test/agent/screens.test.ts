@@ -3,15 +3,11 @@ import * as Clipboard from 'expo-clipboard';
 import { Linking } from 'react-native';
 import { agentCenter } from '@/agent/agentCenterStore';
 import { daysOf } from '@/agent/shared/periods';
-import { currentRouteName, goBack } from '@/app/navigation/navigation';
+import { currentRouteName } from '@/app/navigation/navigation';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
-import { toastHolder } from '@/ui/dialogs/toast';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import { type Phone, startPhone } from '../app/routes/phone';
 import { requestsOf } from './requests';
-
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-jest.setTimeout(120_000);
 
 let phone: Phone;
 beforeAll(async () => {
@@ -19,20 +15,10 @@ beforeAll(async () => {
   await phone.skipSplash();
 });
 beforeEach(() => phone.goHome());
-afterAll(() => {
-  toastHolder.end();
-  return phone.close();
-});
+afterAll(() => phone.close());
 
 const { bodies, fault } = requestsOf(() => phone.sandbox);
-const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
-const toast = () => toastHolder.toast?.text;
 const type = (label: string, text: string) => act(async () => fireEvent.changeText(screen.getByLabelText(label), text));
-
-async function back() {
-  await act(async () => goBack());
-  await phone.settle();
-}
 
 async function enter() {
   await phone.signIn(DEMO_AGENT);
@@ -41,16 +27,16 @@ async function enter() {
 
 test('a visitor reads the programme and asks for no report; a player applies', async () => {
   await phone.open('AgentCenter');
-  expect([shows('目前已有1286人成为代理，每天赚取约360财富'), shows('代理专员')]).toEqual([true, false]);
+  expect([phone.shows('目前已有1286人成为代理，每天赚取约360财富'), phone.shows('代理专员')]).toEqual([true, false]);
   await phone.press('立即申请');
-  expect(toast()).toBe('请先登录后进行代理申请');
+  expect(phone.toast()).toBe('请先登录后进行代理申请');
   await phone.press('下级开户');
   expect(currentRouteName()).toBe('AboutAgent');
-  await back();
+  await phone.back();
 
   await phone.signIn();
   await phone.press('立即申请');
-  expect(shows(/^申请成功/)).toBe(true);
+  expect(phone.shows(/^申请成功/)).toBe(true);
   expect([bodies('APPLYAGENT').length, bodies('AGENTREPORT').length]).toEqual([1, 0]);
 });
 
@@ -58,21 +44,21 @@ test('no account is opened before the mode is known; what the form shows goes ou
   fault('AGENTREPORT', { errorcode: 1, times: 2 });
   await enter();
   await phone.press('下级开户');
-  expect([shows('加载失败，请重试'), shows('立即开户')]).toEqual([true, false]);
+  expect([phone.shows('加载失败，请重试'), phone.shows('立即开户')]).toEqual([true, false]);
   await phone.press('重新加载');
 
   await type('用户名', ' ab-_1 ');
   await type('时时彩返点', '6.5');
   await type('时时彩返点', 'abc');
-  expect(toast()).toBe('可分配范围:(0~7.5)');
+  expect(phone.toast()).toBe('可分配范围:(0~7.5)');
   await type('快3返点', '.');
   await phone.press('玩家');
   fault('CREATESUBORDINARE', { booked: true, data: { userId: 7 } });
   const button = screen.getByLabelText('立即开户');
   await act(async () => [fireEvent.press(button), fireEvent.press(button)]);
-  await phone.until(() => toast() === '开户成功！');
+  await phone.until(() => phone.toast() === '开户成功！');
 
-  expect(toast()).toBe('开户成功！');
+  expect(phone.toast()).toBe('开户成功！');
   const [body, second] = bodies('CREATESUBORDINARE');
   expect(second).toBeUndefined();
   expect(body).toMatchObject({ userName: 'ab-_1', type: 2 });
@@ -91,12 +77,12 @@ test('the figures of chosen days never come back under yesterday, and a failed q
   await phone.press('查看代理报表');
   fault('AGENTREPORT', { errorcode: 100009, message: '请稍后再试' });
   for (const name of ['筛选', '近30天', '确定']) await phone.press(name);
-  expect([toast(), dialogStack.top?.label]).toEqual(['请稍后再试', '筛选']);
+  expect([phone.toast(), dialogStack.top?.label]).toEqual(['请稍后再试', '筛选']);
   await phone.press('确定');
   expect([bodies('AGENTREPORT').at(-1), dialogStack.top]).toEqual([daysOf(2), undefined]);
   expect(screen.queryByLabelText(yesterday)).toBeNull();
 
-  await back();
+  await phone.back();
   fault('AGENTREPORT', { errorcode: 1 });
   await phone.press('查看代理报表');
   screen.getByLabelText('投注金额(元) -');
@@ -126,7 +112,7 @@ test('nothing is shared without its link, and an app opens only after the text i
   await phone.open('ShareFriends');
   await phone.press('复制链接');
   for (const name of ['QQ好友', '复制文字并打开QQ好友']) await phone.press(name);
-  expect([toast(), copy.mock.calls]).toEqual(['无法开启对应程式\n检查是否已安装对应程式', []]);
+  expect([phone.toast(), copy.mock.calls]).toEqual(['无法开启对应程式\n检查是否已安装对应程式', []]);
 
   for (const name of ['微信好友', '复制文字并打开微信好友']) await phone.press(name);
   expect(copy.mock.calls[0]?.[0]).toMatch(/下载链接：http.*code=[1-9]\d{5}$/);

@@ -23,15 +23,15 @@ beforeEach(async () => {
 });
 afterAll(() => sandbox.close());
 
-const { bodies, fault } = requestsOf(() => sandbox);
+const { bodies, fault, hold } = requestsOf(() => sandbox);
 
 /** The answer to `first` arrives after that to `second`. */
 async function overtaken(key: RequestKey, first: () => Promise<unknown>, second: () => Promise<unknown>) {
-  const before = bodies(key).length;
-  fault(key, { delay: 500 });
+  const held = hold(key);
   const slow = first();
-  while (bodies(key).length === before) await new Promise((done) => setTimeout(done, 5));
+  await held.arrived;
   await second();
+  held.answer();
   await slow;
 }
 

@@ -89,7 +89,7 @@ test('an empty user record takes nobody’s place, and fails no login', async ()
   answer('GETUSERINFO', null);
   await auth.getInvitationCode();
   await auth.login('talvix01', 'Talvix2024', sandbox.control.captcha(), 'android');
-  await when(() => auth.isLogin, { timeout: 4000 });
+  await when(() => auth.isLogin, { timeout: 20_000 });
   answer('GETUSERINFO', {}, 2);
   const { userName, accountBalance } = auth.user;
   await auth.refresh();

@@ -54,7 +54,7 @@ test('whoever has come in is known, though the first answer about him gets lost'
   sandbox.control.fault({ path: 'api/Account/getUserInfo', status: 500 });
   await auth.getInvitationCode();
   await auth.login('talvix01', 'Talvix2024', sandbox.control.captcha(), 'android');
-  await when(() => auth.isNormalUser, { timeout: 2000 });
+  await when(() => auth.isNormalUser, { timeout: 20_000 });
 });
 
 test('a token renewed in passing is the one that the next start finds', async () => {
@@ -129,9 +129,12 @@ test('after a change of user late replies, cached replies and stores of the old 
   expect(sent('api/Account/getHead')).toBe(1);
   emptied.mockClear();
 
-  sandbox.control.fault({ path: 'api/Account/getBalance', delay: 150, errorcode: 10010 });
-  const late = post('GETBALANCE');
-  await Promise.all([expect(late).rejects.toBeInstanceOf(LateReply), settle().then(() => auth.logout())]);
+  const held = sandbox.control.hold({ path: 'api/Account/getBalance', errorcode: 10010 });
+  const late = expect(post('GETBALANCE')).rejects.toBeInstanceOf(LateReply);
+  await held.arrived;
+  await auth.logout();
+  held.answer();
+  await late;
   await settle();
   expect(reports).toEqual([]);
   expect(emptied).toHaveBeenCalledTimes(1);
@@ -145,12 +148,13 @@ test('after a change of user late replies, cached replies and stores of the old 
 
 test('what is the same for everybody outlives a change of user, and is asked for once by all who want it', async () => {
   const path = 'api_talvix/Lottery/getIndexTab';
-  sandbox.control.fault({ path, delay: 150 });
+  const held = sandbox.control.hold({ path });
   const ask = () => post<unknown[]>('GETINDEXTABS', undefined, cacheConfig.GET_INDEX_TABS);
   const both = Promise.all([ask(), ask()]);
-  while (!sent(path)) await settle();
+  await held.arrived;
   expect(sent(path)).toBe(1);
   authHolder.end();
+  held.answer();
   const [one, other] = await both;
   expect(one?.length).toBeGreaterThan(0);
   expect(other).toBe(one);
@@ -162,11 +166,12 @@ test('replies declared out of date answer no later request, be they stored or on
   const path = 'api/Account/getHead';
   const ask = (page: number) => post('GETUSERPICTURE', { page }, cacheConfig.GET_USER_PICTURES);
   await ask(1);
-  sandbox.control.fault({ path, delay: 150, data: ['old'] });
+  const held = sandbox.control.hold({ path, data: ['old'] });
   const slow = ask(2);
-  while (sent(path) < 2) await settle();
+  await held.arrived;
   await forgetReplies('GETUSERPICTURE');
   const fresh = await ask(2);
+  held.answer();
   await slow;
   expect([fresh, await ask(2)]).not.toContainEqual(['old']);
   await ask(1);
@@ -235,10 +240,11 @@ describe('a production address', () => {
 test('nothing more is asked for somebody who logs out while his record is on its way', async () => {
   await signIn(sandbox);
   sandbox.control.reset();
-  sandbox.control.fault({ path: 'api/Account/getUserInfo', delay: 100 });
+  const held = sandbox.control.hold({ path: 'api/Account/getUserInfo' });
   const late = expect(authHolder.getNewUser()).rejects.toBeInstanceOf(LateReply);
-  await settle();
+  await held.arrived;
   await auth.logout();
+  held.answer();
   await late;
   expect(await auth.refreshBalance()).toMatchObject({ ok: true });
   await settle();

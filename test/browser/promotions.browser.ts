@@ -3,14 +3,9 @@ import { move, newAccount } from '../../sandbox/accounts';
 import { openPhone, type Phone } from './support/phone';
 import { closeMemberGuide, logIn } from './support/steps';
 
-const HOUR = 3_600_000;
-
 let phone: Phone;
 beforeAll(async () => {
   phone = await openPhone({ lottery: { period: 3600 } });
-  // A little after two in the morning: neither an issue nor the day ends during the test.
-  const sinceMidnight = (Date.now() + 8 * HOUR) % (24 * HOUR);
-  phone.sandbox.control.clock({ ahead: 26 * HOUR - sinceMidnight + 60_000 });
 });
 afterAll(() => phone.close());
 

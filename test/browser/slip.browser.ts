@@ -2,15 +2,11 @@ import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { openPhone, type Phone } from './support/phone';
 import { logIn } from './support/steps';
 
-const HOUR = 3_600_000;
 const [{ userName }] = DEMO_ACCOUNTS;
 
 let phone: Phone;
 beforeEach(async () => {
   phone = await openPhone({ width: 360, lottery: { period: 3600 } });
-  // A little after two in the morning: no issue ends during the test, and the day has more of them.
-  const sinceMidnight = (Date.now() + 8 * HOUR) % (24 * HOUR);
-  phone.sandbox.control.clock({ ahead: 26 * HOUR - sinceMidnight + 60_000 });
   await phone.start();
 });
 afterEach(async () => {

@@ -1,7 +1,9 @@
-import type { Account } from '../../sandbox/accounts';
+import { type Account, writtenTime } from '../../sandbox/accounts';
 import { teamOf } from '../../sandbox/agent/team';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
+import type { SportsBet, SportsLeg } from '../../sandbox/sports/book';
 import { WHOLE_SITE } from '../../sandbox/wholeSite';
+import { clockScript } from '../support/clock';
 import { openPhone, type Phone } from './support/phone';
 import * as steps from './support/steps';
 
@@ -13,16 +15,13 @@ let phone: Phone;
 beforeAll(async () => {
   const draw = ({ id }: { id: number }) => (id === 1 ? ['1', '2', '3', '4', '5'] : undefined);
   phone = await openPhone({ ...WHOLE_SITE, lottery: { period: 3600, draw } });
-  // A little after two in the morning: neither an issue nor the day ends by itself.
-  phone.sandbox.control.clock({ ahead: 26 * HOUR - ((Date.now() + 8 * HOUR) % (24 * HOUR)) + 60_000 });
-  // Nor does a match begin, for the fixtures start now.
-  Object.assign(phone.sandbox.features.sports.fixtures, { startedAt: phone.sandbox.control.now() });
 });
 afterAll(() => phone.close());
 
 const agent = () => phone.sandbox.accounts.get(DEMO_AGENT.userName) as Account;
-const tab = (name: string) => phone.page.getByRole('tab', { name, exact: true }).filter({ visible: true });
-const bottomTab = (name: string) => tab(name).last().tap();
+const newcomer = () => phone.sandbox.accounts.get(NEWCOMER.userName) as Account;
+const bottomTab = (name: string) => phone.tab(name).tap();
+const rows = (text: string | RegExp) => phone.page.getByRole('tabpanel').getByRole('button').filter({ hasText: text });
 const firstButton = (name: string | RegExp) => phone.page.getByRole('button', { name }).first();
 
 /** Until its message has gone: the next bet has the same one. */
@@ -71,8 +70,8 @@ async function betEverywhere() {
   await betWith('一键下注');
   await tap('返回');
 
-  await tab('体育').tap();
-  await tap(/^足球/, '早盘');
+  await phone.tab('体育').tap();
+  await tap(/^足球/, '今日');
   await firstButton(/VS .* \d+\.\d\d$/).tap();
   await tap('200');
   await betWith(/^投注 可赢/);
@@ -102,26 +101,65 @@ async function shareAndFollow() {
   await see('最近在玩').waitFor();
 }
 
-async function findBetsAndDraw() {
-  const { tap, see, page, sandbox } = phone;
-  const rows = (text: string | RegExp) => page.getByRole('tabpanel').getByRole('button').filter({ hasText: text });
-  // He comes back after the draw: to the guide of the hall, and to the window that he has merely closed.
-  sandbox.control.clock({ ahead: sandbox.control.now() - Date.now() + HOUR });
-  await page.addInitScript(`Date.now = ((now) => () => now() + ${HOUR})(Date.now)`);
+/** Draw and matches are over. He meets the guide of the hall, and the window that he has merely closed. */
+async function comeBackAnHourLater() {
+  phone.sandbox.control.clock({ ahead: HOUR });
+  await phone.page.addInitScript(clockScript(HOUR));
   await phone.start();
-  await tap('我知道了', '关闭');
-  await bottomTab('注单');
-  await rows('投注：1000元').waitFor();
-  await rows(/投注：10元.*中奖/).tap();
-  const issue = /\d{8,}/.exec(await see(/第\s?\d{8,}\s?期/).innerText())?.[0];
-  await tap('返回');
-  await tab('体育').last().tap();
-  await rows(/早盤.*投注:200元/).waitFor();
-  await rows(/独赢.*投注:10元/).waitFor();
+  await phone.tap('我知道了', '关闭');
+}
 
+/** His own bet, which he has shared, and the one that he has followed. */
+async function findLotteryBets() {
+  const { tap, see } = phone;
+  const issues = [];
+  await bottomTab('注单');
+  for (const bet of [/投注：1000元.*中奖/, /投注：10元.*中奖/]) {
+    await rows(bet).tap();
+    issues.push(/\d{8,}/.exec(await see(/第\s?\d{8,}\s?期/).innerText())?.[0]);
+    await tap('返回');
+  }
   await bottomTab('开奖');
   await see('一分时时彩').tap();
-  await see(`第 ${issue} 期`).waitFor();
+  for (const issue of issues) {
+    await phone.page
+      .getByText(new RegExp(`^第 ${issue} 期[\\d\\s:-]*12345$`))
+      .last()
+      .waitFor();
+  }
+  await tap('返回');
+}
+
+/** The match of this bet stands with the same score in the records and in the results. */
+async function findMatch(sport: string, { stake, bonus, legs }: SportsBet) {
+  const { tap, see, page } = phone;
+  const [{ homeName, guestName, beginsAt, finalScore }] = legs as [SportsLeg];
+  await bottomTab('注单');
+  await phone.tab('体育').tap();
+  await rows(`${homeName} VS ${guestName}`)
+    .filter({ hasText: `投注:${stake / 1000}元` })
+    .tap();
+  await see(bonus ? `+${(bonus / 1000).toFixed(2)}` : '0').waitFor();
+  await see(`${finalScore?.home}:${finalScore?.guest}`).waitFor();
+  await tap('返回');
+
+  await bottomTab('开奖');
+  await see('体育彩票').tap();
+  await tap('筛选');
+  await page.getByRole('dialog').getByText(sport).tap();
+  await page.getByRole('dialog').waitFor({ state: 'detached' });
+  const begin = writtenTime(beginsAt);
+  const result = rows(new RegExp(`^${begin.slice(5, 10)}${begin.slice(11, 16)}${homeName}\\d+${guestName}`));
+  for (let turns = 0; turns < 300 && !(await result.count()); turns += 1) {
+    await rows(/全\s部$/)
+      .first()
+      .waitFor();
+    await page.mouse.move(195, 500);
+    await page.mouse.wheel(0, 300);
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
+  await result.tap();
+  await page.getByRole('row', { name: new RegExp(`^(全场|完赛) ${finalScore?.home} ${finalScore?.guest}$`) }).waitFor();
   await tap('返回');
 }
 
@@ -146,10 +184,14 @@ test('a newcomer goes the whole road, and his balance is what his account detail
   await bindCardAndDeposit();
   await betEverywhere();
   await shareAndFollow();
-  await findBetsAndDraw();
+  await comeBackAnHourLater();
+  await findLotteryBets();
+  const [tennis, football] = sandbox.sportsBook.of(newcomer()) as [SportsBet, SportsBet];
+  await findMatch('足球', football);
+  await findMatch('网球', tennis);
   await claimAndWithdraw();
 
-  const account = sandbox.accounts.get(NEWCOMER.userName) as Account;
+  const account = newcomer();
   const balance = await see((account.balance / 1000).toFixed(3)).innerText();
   await tap(/^账户明细/);
   await see('2018').waitFor();
@@ -157,7 +199,8 @@ test('a newcomer goes the whole road, and his balance is what his account detail
     .getByText(/^-?\d+(\.\d+)?$/)
     .filter({ visible: true })
     .allInnerTexts();
-  expect(sums).toEqual(expect.arrayContaining(['2018', '-1000', '-200', '-10', '-300']));
+  const sportsWins = [football, tennis].flatMap(({ bonus }) => (bonus ? [String(bonus / 1000)] : []));
+  expect(sums).toEqual(expect.arrayContaining(['2018', '-1000', '-200', '-10', '19.5', ...sportsWins, '8', '-300']));
   expect(sums.reduce((total, sum) => total + Number(sum), 0).toFixed(3)).toBe(balance);
   expect(teamOf(agent())).toContain(account);
   expect(phone.troubles).toEqual([]);

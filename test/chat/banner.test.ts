@@ -43,11 +43,12 @@ test('a closed card is asked about ten times at most, one refresh at a time, unt
 });
 
 test('what comes after the banner has closed is not shown in the next hall', async () => {
-  world.sandbox.control.fault({ path, delay: 100 });
+  const held = world.sandbox.control.hold({ path });
   const slow = banner.queryLotteryIds(1);
-  await waitFor(() => expect(asked()).toBe(4));
+  await held.arrived;
   banner.setActiveTimerNumber(2);
   banner.close();
+  held.answer();
   await Promise.all([banner.queryLotteryIds(2), slow]);
   expect([banner.activeTimerNumber, banner.displayLotterys.map(({ lotteryId }) => lotteryId)]).toEqual([0, [2]]);
 });

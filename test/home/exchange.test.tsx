@@ -73,15 +73,16 @@ test.each([
   [{ errorcode: 100001, booked: true }, '网络异常，转换结果未知，请先查看转换记录', 100],
 ])('answered with %j, a transfer goes out once, says %s and shows the server’s sums', async (fault, words, moved) => {
   // Balances from before the transfer, which arrive after it.
-  sandbox.control.fault({ path: BALANCES, delay: 300 });
+  const held = sandbox.control.hold({ path: BALANCES });
   const late = change.load();
-  await waitFor(() => expect(sent(BALANCES)).toHaveLength(2));
+  await held.arrived;
   sandbox.control.fault({ path: TRANSFER, ...fault });
   await transferByForm(' 100. ');
   expect(toastHolder.toast?.text).toBe(words);
   expect(sent(TRANSFER)).toMatchObject([{ fromPlatformId: 999, toPlatformId: 3, amount: '100.' }]);
   expect(change.fromPlatform).toBeUndefined();
 
+  held.answer();
   await late;
   await waitFor(() => expect([change.balanceState, exchangeHistory.list.state]).toEqual(['success', 'success']));
   expect([labelOf(999), labelOf(3)]).toEqual([`主账户    ${28888.5 - moved}`, `银河电子    ${moved}`]);

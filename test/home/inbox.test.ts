@@ -29,12 +29,13 @@ const sent = (path: string) => sandbox.control.requests({ path });
 
 test('dots and count agree after reading twice and deleting, also when a slow refresh crosses them', async () => {
   const { user } = auth;
-  sandbox.control.fault({ path: LIST, delay: 200 });
+  const held = sandbox.control.hold({ path: LIST });
   const refreshed = inbox.refresh();
-  await waitFor(() => expect(sent(LIST)).toHaveLength(2));
+  await held.arrived;
   inbox.markAsRead(idAt(0));
   inbox.markAsRead(idAt(0));
   inbox.markAsRead(idAt(5));
+  held.answer();
   await Promise.all([inbox.remove(idAt(1)), inbox.remove(idAt(1)), inbox.remove(idAt(6)), refreshed]);
 
   await waitFor(() => expect([dots(), user.messageNotReadNum, player.profile.messageNotReadNum]).toEqual([1, 1, 1]));

@@ -14,7 +14,7 @@ jest.mock('expo-screen-orientation', () => ({
 let phone: Phone;
 beforeAll(async () => {
   phone = await startPhone();
-  await phone.press(/^跳过/);
+  await phone.skipSplash();
 });
 afterAll(() => phone.close());
 

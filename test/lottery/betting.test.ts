@@ -178,10 +178,11 @@ test('a bet may be booked though its session ended before the answer', async () 
   await open('deep', deepLottery);
   const { betting } = lottery;
   betting.genrateNums();
-  sandbox.control.fault({ path: BET, delay: 100 });
+  const held = sandbox.control.hold({ path: BET });
   const press = betting.submit();
-  await waitFor(() => expect(bets()).toHaveLength(1));
+  await held.arrived;
   authHolder.end();
+  held.answer();
   expect(await press).toBe('unknown');
 
   // Nobody else hears of it.

@@ -7,17 +7,19 @@ import { authHolder } from '@/app/session/authHolder';
 import { all } from '@/lottery/engine/deepHelpers';
 import { lottery } from '@/lottery/engine/openLottery';
 import type { Sandbox } from '../../sandbox/sandbox';
+import { stopClockAt } from '../support/clock';
 import { restartClient, startServer } from '../support/server';
 import { signIn } from '../support/signIn';
 
 let sandbox: Sandbox;
 let close: () => void;
 
-const { now } = Date;
-/** Of this phone, and of the server that runs on it. */
-const setClock = (ahead: number) => jest.spyOn(Date, 'now').mockImplementation(() => now() + ahead);
+const start = Date.now();
+/** It moves only when a test says so. */
+const setClock = (ahead: number) => stopClockAt(start + ahead);
 
 beforeEach(() => {
+  setClock(0);
   close = lottery.open('deep');
 });
 afterEach(async () => {
@@ -28,11 +30,8 @@ afterEach(async () => {
 });
 
 test('an issue rolls over: the next one opens, its numbers follow, the bet is paid out', async () => {
-  const period = 3000;
-  sandbox = await startServer({ lottery: { period: period / 1000, draw: () => ['1', '2', '3', '4', '5'] } });
+  sandbox = await startServer({ lottery: { period: 60, draw: () => ['1', '2', '3', '4', '5'] } });
   await signIn(sandbox);
-  // An issue that has just begun.
-  await sleep(period + 100 - (Date.now() % period));
 
   const { deep, betting } = lottery;
   deep.polling_interval = 300;
@@ -54,10 +53,13 @@ test('an issue rolls over: the next one opens, its numbers follow, the bet is pa
   expect(await betting.betImmediately()).toBe('sent');
 
   // What the clock does at its end, twice.
-  await sleep(msLeft(deep.summary));
+  const end = msLeft(deep.summary);
+  setClock(end);
   deep.startPolling(300);
   deep.startPolling(300);
-  await waitFor(() => expect(shown).toContain('new: 12345'), { timeout: 4000 });
+  await waitFor(() => expect(shown).toContain('new: awaited'));
+  setClock(end + 10_000);
+  await waitFor(() => expect(shown).toContain('new: 12345'));
   stop();
   expect([...shown].slice(-3)).toEqual(['old: 12345', 'new: awaited', 'new: 12345']);
   expect(deep.history[0]?.no).toBe(first.slice(-4));

@@ -156,13 +156,14 @@ test('a list that comes late keeps a play that was starred meanwhile', async () 
   await saved().getCollections(markSix.id);
   await forgetReplies('GETCOLLECTIONS');
   sandbox.control.reset();
-  sandbox.control.fault({ path: LIST, delay: 400 });
+  const held = sandbox.control.hold({ path: LIST });
   const late = saved().getCollections(markSix.id);
-  await waitFor(() => expect(sandbox.control.requests({ path: LIST })).toHaveLength(1));
+  await held.arrived;
   pick('特码', '特码', ['44']);
   const [order] = lottery.betting.list;
   if (!order) throw new Error('no order');
   await saved().onPressStar(order);
+  held.answer();
   await late;
   expect(saved().isSaved(order)).toBe(true);
 });

@@ -1,12 +1,11 @@
 import '../app/routes/nativeParts';
-import { act, fireEvent, screen } from '@testing-library/react-native/pure';
-import { currentRouteName, goBack, navigator, openCard, resetNavigationTo } from '@/app/navigation/navigation';
+import { fireEvent, screen } from '@testing-library/react-native/pure';
+import { currentRouteName, navigator, openCard, resetNavigationTo } from '@/app/navigation/navigation';
 import { REQUEST_KEYS } from '@/app/net/requestKeys';
 import { orderList } from '@/app/session/orderList';
 import { lottery } from '@/lottery/engine/openLottery';
 import { orderDetail } from '@/orders/details/orderDetailStore';
 import { anyChoice, orderScreen } from '@/orders/filters/orderScreenStore';
-import { toastHolder } from '@/ui/dialogs/toast';
 import { hallIdOf } from '../../sandbox/orders/orders';
 import { type Phone, startPhone } from '../app/routes/phone';
 import { placeBet } from './support';
@@ -27,19 +26,13 @@ beforeAll(async () => {
 });
 afterAll(() => phone.close());
 beforeEach(async () => {
-  toastHolder.end();
   await phone.goHome();
   orderList.changeLotteryIndex(0);
 });
 
-const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const cards = () => navigator.getRootState()?.routes.map(({ name }) => name);
 const lastBody = (path: string) => phone.sandbox.control.requests({ path }).at(-1)?.body;
 const openRecords = () => phone.open('MyOrder', { isGoback: true });
-async function run(step: () => unknown) {
-  await act(async () => void step());
-  await phone.settle();
-}
 
 describe('taking a bet back', () => {
   const unknown = '网络异常，撤单结果未知，请先查看注单';
@@ -62,15 +55,15 @@ describe('taking a bet back', () => {
   ])('when $when, detail and list show what the server says', async ({ yuan, fault, told, isBack }) => {
     placeBet(phone.sandbox, yuan);
     await openRecords();
-    await run(() => fireEvent.press(screen.getByRole('tab', { name: '待开奖' })));
+    await phone.run(() => fireEvent.press(screen.getByRole('tab', { name: '待开奖' })));
     await phone.press(`投注：${yuan}元`);
     phone.sandbox.control.fault({ path: REFUNDORDER, ...fault });
     await phone.press('撤单');
     await phone.press('确定');
-    expect(toastHolder.toast?.text).toBe(told);
-    expect([shows('该订单已撤销'), shows('撤单')]).toEqual([isBack, !isBack]);
-    await run(goBack);
-    expect(shows(`投注：${yuan}元`)).toBe(!isBack);
+    expect(phone.toast()).toBe(told);
+    expect([phone.shows('该订单已撤销'), phone.shows('撤单')]).toEqual([isBack, !isBack]);
+    await phone.back();
+    expect(phone.shows(`投注：${yuan}元`)).toBe(!isBack);
   });
 
   test('a detail that shows again takes back its own order, and the list says so even if it cannot be loaded', async () => {
@@ -78,11 +71,11 @@ describe('taking a bet back', () => {
     await openRecords();
     await phone.press('投注：21元');
     await phone.open('Notice');
-    await run(() => openCard('DigitalOrderDetail', { id: other.id }));
-    await run(goBack);
+    await phone.run(() => openCard('DigitalOrderDetail', { id: other.id }));
+    await phone.back();
     phone.sandbox.control.fault({ path: DETAIL, errorcode: 100009 });
-    await run(goBack);
-    expect(['1注 22元', '撤单', '再来一注'].filter(shows)).toEqual([]);
+    await phone.back();
+    expect(['1注 22元', '撤单', '再来一注'].filter(phone.shows)).toEqual([]);
     await phone.press('重新加载');
     const cancelled = screen.queryAllByText('已撤单', { includeHiddenElements: true }).length;
     phone.sandbox.control.fault({ path: LIST, errorcode: 100009, times: 2 });
@@ -111,7 +104,7 @@ test('betting again opens the lottery over the tab; over a filled slip it asks, 
   await phone.press('确定');
   expect(cards()).toEqual(['LobbyMain', 'FlatLottery']);
   expect([lottery.betting.list, lottery.current]).toEqual([[], lottery.flat]);
-  await run(() => resetNavigationTo('Main'));
+  await phone.run(() => resetNavigationTo('Main'));
 });
 
 test('a hall is handed the summary of a lottery order, and its own record of a sports order', async () => {
@@ -134,7 +127,7 @@ test("products follow the site's tabs, which outlive a failed query; the list on
   control.fault({ path: GETLOBBYTAB, data });
   orderList.changeOrderTypeIndex(2);
   await phone.press('重新加载');
-  expect([shows('数字'), shows('3串一'), orderList.lotteryIndex, orderList.orderTypeIndex]).toEqual([
+  expect([phone.shows('数字'), phone.shows('3串一'), orderList.lotteryIndex, orderList.orderTypeIndex]).toEqual([
     false,
     true,
     1,
@@ -143,7 +136,7 @@ test("products follow the site's tabs, which outlive a failed query; the list on
   control.fault({ path: GETLOBBYTAB, errorcode: 100009 });
   await phone.press('筛选');
   await phone.press('返回');
-  expect(shows('电子')).toBe(true);
+  expect(phone.shows('电子')).toBe(true);
   await phone.press('返回');
   expect(orderList).toMatchObject({ lotteryIndex: 3, orderTypeIndex: 1 });
 });
@@ -157,7 +150,7 @@ test('the filter of the games holds from the first load, and never for e-sports'
   await phone.press('电竞');
   expect(lastBody(GETBETRECORD)).toMatchObject({ platformId: '11' });
   expect(lastBody(GETBETRECORD)).not.toHaveProperty('startTime');
-  expect([shows('未結算'), screen.queryByLabelText('筛选')]).toEqual([true, null]);
+  expect([phone.shows('未結算'), screen.queryByLabelText('筛选')]).toEqual([true, null]);
 });
 
 test('a filter is stored only when it has changed and keeps to the limit of days', async () => {
@@ -170,7 +163,7 @@ test('a filter is stored only when it has changed and keeps to the limit of days
   await phone.press('结束时间');
   await phone.press('确定');
   await phone.press('确定');
-  expect([toastHolder.toast?.text, orderScreen.screenSports]).toEqual(['超過可搜尋時間\n請重新輸入', stored]);
+  expect([phone.toast(), orderScreen.screenSports]).toEqual(['超過可搜尋時間\n請重新輸入', stored]);
   await phone.press('重置');
   await phone.press('确定');
   expect(currentRouteName()).toBe('MyOrder');
@@ -188,5 +181,5 @@ test.each([
   phone.sandbox.control.fault({ path: GETSPORTSORDERS, data: { result } });
   await phone.open('NewSportDetail', { orderId: 500_000 });
   const all = ['+23.75', '0', '未结算', '可赢 11.25', '赢', '待开奖', '0:2', '12.5', '上半场 23:15'];
-  expect(all.filter(shows)).toEqual([...texts, '12.5', '上半场 23:15']);
+  expect(all.filter(phone.shows)).toEqual([...texts, '12.5', '上半场 23:15']);
 });

@@ -12,13 +12,11 @@ import { signIn } from '../support/signIn';
 import { placeBet, playerOf } from './support';
 
 const { GETDIGITALODERDETAIL: DETAIL, REFUNDORDER, GETSPORTSORDERS, GET_NEW_SPORT_LIST, GETSPORTLIST } = REQUEST_KEYS;
-const HOUR = 3_600_000;
+const _HOUR = 3_600_000;
 
 let sandbox: Sandbox;
 beforeEach(async () => {
   sandbox = await startServer({ lottery: { period: 3600 } });
-  // An issue begins: none ends under a test.
-  sandbox.control.clock({ ahead: HOUR - (Date.now() % HOUR) });
   await signIn(sandbox);
 });
 afterEach(async () => {

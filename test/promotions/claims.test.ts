@@ -103,10 +103,11 @@ describe.each([
   });
 
   test('a reply that finds another player marks nothing of his', async () => {
-    sandbox.control.fault({ path, delay: 400 });
+    const held = sandbox.control.hold({ path });
     const claimed = claim();
-    await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(1));
+    await held.arrived;
     await newPlayer();
+    held.answer();
     await claimed;
     await load();
     expect(isClaimed()).toBe(false);
@@ -131,10 +132,11 @@ test('a cashback reply that says nothing is not taken for a payment', async () =
 test('a VIP gift reads as claimed although an older load lands after it', async () => {
   await cashback.queryVIPInfo();
   const path = 'api/UserVipConfig/getUserVipInfo';
-  sandbox.control.fault({ path, delay: 400 });
+  const held = sandbox.control.hold({ path });
   const older = cashback.queryVIPInfo();
-  await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(2));
+  await held.arrived;
   await cashback.submitVIPRewardApplication('week', cashback.vipInfo.week?.vrId);
+  held.answer();
   await older;
   expect(cashback.vipInfo.week?.status).toBe(1);
 });

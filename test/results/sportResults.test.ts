@@ -66,10 +66,11 @@ test('a match that was running stands among the results once it has ended', asyn
 });
 
 test('pages follow one another without end; a slow reply of another day changes nothing', async () => {
-  sandbox.control.fault({ path: LIST, delay: 300 });
+  const held = sandbox.control.hold({ path: LIST });
   const slow = result.getMatchList('football', 'match', serverDaysAgo(1));
-  while (!sandbox.control.requests({ path: LIST }).length) await new Promise((next) => setTimeout(next, 5));
+  await held.arrived;
   await result.getMatchList('football', 'match', serverDaysAgo(3));
+  held.answer();
   await slow;
   for (let page = 2; page <= 5; page += 1) await result.loadMoreMatchList();
   expect(sandbox.control.requests({ path: LIST }).map(({ body }) => body.page)).toEqual([1, 1, 2, 3, 4, 5]);

@@ -87,13 +87,14 @@ test.each([
 test('a chart belongs to its type, number of issues and order', async () => {
   const trend = await open(1, 1);
   const bodies = () => sandbox.control.requests({ path: TREND }).map(({ body }) => body);
-  sandbox.control.fault({ path: TREND, delay: 200, data: { stale: true } });
+  const held = sandbox.control.hold({ path: TREND, data: { stale: true } });
   void choose(trend, '前二走势');
   expect([trend.state, trend.trendData]).toEqual(['loading', undefined]);
-  while (bodies().length < 2) await new Promise((next) => setTimeout(next, 5));
+  await held.arrived;
 
   sandbox.control.fault({ path: TREND, errorcode: 100009 });
   await choose(trend, '后二走势');
+  held.answer();
   await new Promise((late) => setTimeout(late, 300));
   expect([trend.state, trend.trendData]).toEqual(['failed', undefined]);
 

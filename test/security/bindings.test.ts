@@ -90,10 +90,11 @@ test('the next user finds no account, address or device of the last one', async 
 
 test('a binding that ends after its user has left asks for nothing more', async () => {
   const path = 'api/User/addBindDevice';
-  sandbox.control.fault({ path, delay: 300 });
+  const held = sandbox.control.hold({ path });
   const adding = trustDevice.addBindDevice({ name: '手机', fundPassword });
-  await waitFor(() => expect(sandbox.control.requests({ path })).toHaveLength(1));
+  await held.arrived;
   auth.sessionLost();
+  held.answer();
   expect((await adding).ok).toBe(false);
   await newCaptcha();
   expect(sandbox.control.requests({ path: 'api/User/getBindList' })).toEqual([]);

@@ -3,38 +3,27 @@ import { runInAction } from 'mobx';
 import { currentRouteName, goBack, navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
-import { toastHolder } from '@/ui/dialogs/toast';
 import { newAccount } from '../../sandbox/accounts';
 import { UNVERIFIED_OMBRIX_PHONE } from '../../sandbox/security/bindings';
 import { type Phone, startPhone } from '../app/routes/phone';
-
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-jest.setTimeout(120_000);
 
 let phone: Phone;
 beforeAll(async () => {
   phone = await startPhone();
   await phone.skipSplash();
 });
-afterAll(() => {
-  toastHolder.end();
-  return phone.close();
-});
+afterAll(() => phone.close());
 
 /** A player of the test's own stands in the security centre. */
 async function enter(known: object = { realName: '李四', fundPassword: '012345' }) {
   const { accounts } = phone.sandbox;
   const account = Object.assign(newAccount(`player${accounts.size}`, 'Abcdef12', 'normal', 0), known);
   accounts.set(account.userName, account);
-  await endToast();
   await phone.goHome();
   await phone.signIn(account);
   await phone.open('Security');
   return account;
 }
-
-const endToast = () => act(async () => toastHolder.end());
-const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 
 async function fill(texts: Record<string, string>) {
   for (const [placeholder, text] of Object.entries(texts)) await phone.fill(placeholder, text);
@@ -84,7 +73,7 @@ describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
     phone.sandbox.control.fault({ path, errorcode: 100009, message: '操作过于频繁' });
     for (const line of ['网络异常,请检查网络', '操作过于频繁']) {
       await phone.press(send);
-      expect([currentRouteName(), shows(line), shows(success)]).toEqual([route, true, false]);
+      expect([currentRouteName(), phone.shows(line), phone.shows(success)]).toEqual([route, true, false]);
     }
     for (const [name, text] of Object.entries(texts)) expect(screen.getByPlaceholderText(name).props.value).toBe(text);
   });
@@ -94,9 +83,9 @@ describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
       fireEvent.press(screen.getByRole('button', { name: send }));
       navigate('Wallet');
     });
-    await phone.until(() => toastHolder.toast?.text === success);
-    expect(toastHolder.toast?.text).toBe(success);
-    await endToast();
+    await phone.until(() => phone.toast() === success);
+    expect(phone.toast()).toBe(success);
+    await phone.endToast();
     expect(currentRouteName()).toBe('Wallet');
     // The finished form sends nothing more.
     await act(async () => goBack());
@@ -111,7 +100,7 @@ test('a wallet that Ombrix has not verified is explained, and the next try has a
   const pictures = () => phone.sandbox.control.requests({ path: 'api/General/captcha' }).length;
   const before = pictures();
   await phone.press('绑定Ombrix');
-  expect(shows('去验证')).toBe(true);
+  expect(phone.shows('去验证')).toBe(true);
   expect(pictures()).toBe(before + 1);
 });
 
@@ -124,7 +113,7 @@ test.each([
   await enter({});
   phone.sandbox.control.fault({ path, status: 500 });
   await phone.press(row);
-  expect([shows(/您还没有绑定/), shows(add)]).toEqual([false, false]);
+  expect([phone.shows(/您还没有绑定/), phone.shows(add)]).toEqual([false, false]);
   await phone.press('重新加载');
   await phone.press(add);
   await phone.press('立即设置');
@@ -146,9 +135,9 @@ test.each([
     await act(async () => void (await auth.refresh()));
     await phone.until(() => currentRouteName() === 'Login');
     await phone.press(/^(返回|关闭)$/);
-    expect([currentRouteName(), shows('暂未登录'), shows(text)]).toEqual([route, true, false]);
+    expect([currentRouteName(), phone.shows('暂未登录'), phone.shows(text)]).toEqual([route, true, false]);
     await phone.signIn(account);
-    expect(shows(text)).toBe(true);
+    expect(phone.shows(text)).toBe(true);
   },
 );
 

@@ -1,3 +1,4 @@
+import './mockQuestions';
 import { waitFor } from '@testing-library/react-native';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
@@ -11,20 +12,11 @@ import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { askAboutNewOdds } from '@/sports/shared/oddsChange';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { toastHolder } from '@/ui/dialogs/toast';
-import type { Account } from '../../sandbox/accounts';
 import type { Fault } from '../../sandbox/control';
 import type { SportsBet } from '../../sandbox/sports/book';
 import { sharedOrder } from '../../sandbox/sports/sharedOrder';
-import { sectionForTests, tap, toast } from './section';
-
-jest.mock('@/ui/dialogs/alerts');
-jest.mock('@/sports/shared/oddsChange');
-jest.mock('@/app/session/trustDevice', () => ({ trustDevice: { showModalOrTo: jest.fn() } }));
-jest.mock('@/lottery/play/insufficientBalance');
-jest.mock('@/app/navigation/navigation', () => ({
-  ...jest.requireActual('@/app/navigation/navigation'),
-  navigate: jest.fn(),
-}));
+import { sectionForTests, tap } from './section';
+import { toast } from './support';
 
 const BET = 'api/Order/bet';
 const FOLLOW = 'api_talvix/interactiveHall/sportsFollowBet';
@@ -37,10 +29,8 @@ const gate = jest.mocked(trustDevice.showModalOrTo);
 const single = { slip: sportBet, sportId: 1, eventType: 'today' };
 const parlay = { ...single, eventType: 'parlay' };
 
-const account = () => section.sandbox.accounts.get('talvix01') as Account;
-const booked = () => section.sandbox.sportsBook.of(account());
+const { account, booked, legsSent } = section;
 const fault = (terms: Omit<Fault, 'path'>, path = BET) => section.sandbox.control.fault({ path, ...terms });
-const legsSent = (path = BET) => section.sent(path).map(({ betInfo }) => JSON.parse(String(betInfo)));
 const plus = (figure: unknown, more: number) => Number(figure) + more;
 
 beforeEach(() => {
@@ -75,11 +65,12 @@ test('a single goes out once, as it was shown; afterwards slip, stake and coupon
 test('what is picked and typed during a slow reply stays', async () => {
   const list = await section.open();
   tap(list, 0, homeWins);
-  fault({ delay: 200 });
+  const held = section.hold(BET);
   const betting = toBet(single);
-  await waitFor(() => expect(section.sent(BET)).toHaveLength(1));
+  await held.arrived;
   const next = tap(list, 1, over);
   sportBet.setBetAmount('55');
+  held.answer();
   await betting;
   expect(sportBet).toMatchObject({ betInfo: [next], betAmount: '55' });
 });

@@ -7,7 +7,8 @@ import type { OutrightGame, SportSlipEntry } from '@/sports/classic/records';
 import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { LeagueChoice } from '@/sports/shared/leagueChoice';
 import { sports } from '@/sports/shared/sportsStore';
-import { loaded, matchesOf, sectionForTests, tap, toast } from './section';
+import { loaded, matchesOf, sectionForTests, tap } from './section';
+import { toast } from './support';
 
 const LIST = 'api/Events/index';
 const section = sectionForTests();
@@ -29,13 +30,14 @@ test('pages come one by one and are reloaded in one request; a failed reload kee
 
 test('another event type has new lists at once, and a late reply of the old one touches nothing', async () => {
   const today = await section.open();
-  section.sandbox.control.fault({ path: LIST, delay: 300, data: { result: [] } });
+  const held = section.hold(LIST, { data: { result: [] } });
   const late = today.onRefresh();
-  while (section.sent(LIST).length < 2) await new Promise((resolve) => setTimeout(resolve, 5));
+  await held.arrived;
   section.visit.chooseEventType({ typeEngName: 'parlay' });
   expect([today.rows, section.visit.routes[0]?.list.rows]).toEqual([[], []]);
 
   const pick = tap(await section.show(0), 0, FULL_TIME.over);
+  held.answer();
   await late;
   expect(sportBet.betInfo).toEqual([pick]);
 });

@@ -10,15 +10,12 @@ import type { SportsBet } from '../../sandbox/sports/book';
 import { sharedOrder } from '../../sandbox/sports/sharedOrder';
 import { type Phone, startPhone } from '../app/routes/phone';
 
-// It would complain of its native half, which no test has.
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-
 const TENNIS = { id: 7, engName: 'tennis', name: '网球' };
 
 let phone: Phone;
 const account = () => phone.sandbox.accounts.get('talvix01') as Account;
 const newestBet = () => phone.sandbox.sportsBook.of(account())[0] as SportsBet;
-const shows = (text: string | RegExp) => phone.until(() => screen.queryAllByText(text).length > 0);
+const shows = (text: string | RegExp) => phone.until(() => phone.shows(text));
 
 /** A pick of each of the first matches, on the parlay screen. */
 async function reviewParlay(legs: number) {
@@ -34,8 +31,9 @@ async function reviewParlay(legs: number) {
 beforeAll(async () => {
   phone = await startPhone();
   await setStorageItem('@gudeStore', 'gudeStore');
+  await phone.skipSplash();
   await phone.signIn();
-}, 120_000);
+});
 beforeEach(() => phone.goHome());
 afterEach(() => expect(phone.takeTroubles()).toEqual([]));
 afterAll(() => phone.close());

@@ -3,6 +3,7 @@ import { forgetClock } from '@/app/net/clock';
 import { forgetFastest } from '@/app/net/domains';
 import { setSession } from '@/app/net/session';
 import { storage } from '@/app/net/storage';
+import { connect } from '@/app/net/transport';
 import { buildSettings } from '@/platform/buildSettings';
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../sandbox/sandbox';
 
@@ -21,6 +22,8 @@ export async function startServer(options?: SandboxOptions): Promise<Sandbox> {
     dynamicAddressTable: `${origin}/config-1/dynamic-uri-config.json`,
     versionCheckConfig: `${origin}/config-1/version-check-notice-config.json`,
   });
+  // Compiling a screen can stop everything for longer than a phone would wait.
+  connect.timeout = 100_000;
   return sandbox;
 }
 

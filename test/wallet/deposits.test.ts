@@ -1,15 +1,12 @@
 import { act, screen } from '@testing-library/react-native/pure';
 import { Linking } from 'react-native';
 import { fromServerText } from '@/app/lib/serverTime';
-import { currentRouteName, goBack } from '@/app/navigation/navigation';
+import { currentRouteName } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { pastCashier, toCashier } from './ways';
-
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-jest.setTimeout(120_000);
 
 const UNKNOWN = '网络异常，充值结果未知，请先查看充值记录';
 const QUESTION = '返回将清空信息，是否确认？';
@@ -29,10 +26,6 @@ afterAll(() => phone.close());
 
 const merchant = (id: number) => phone.sandbox.features.wallet.merchants.find((one) => one.id === id) ?? {};
 const online = { amount: '200', terminal: 'android', decimalPlaces: '', couponId: '' };
-const systemBack = async () => {
-  await act(async () => goBack());
-  await phone.settle();
-};
 /** Within two minutes of now, when it is read in the server's zone. */
 const isNow = (text: unknown) => Math.abs(fromServerText(String(text)) - Date.now()) < 120_000;
 
@@ -145,7 +138,7 @@ test('a bet’s coupon doesn’t enter the cashier, and a deposit’s doesn’t 
   await toCashier(phone, '快捷支付', '200');
   expect(chosenCoupon.couponId).toBe('');
   await chooseCoupon();
-  await systemBack();
+  await phone.back();
   expect(chosenCoupon.couponId).toBe('');
 });
 
@@ -200,7 +193,7 @@ test('a USDT transfer is filed once, for the chain that was chosen', async () =>
     virtualCurrencyCoins: 101,
     virtualCurrencyRate: 7.2,
   });
-  await systemBack();
+  await phone.back();
   expect(phone.isDisabled('已支付我要提单')).toBe(true);
 });
 
@@ -230,7 +223,7 @@ test('a bank transfer is reported in the server’s time, and there is no way ba
   await phone.endToast();
   await phone.settle();
   expect(currentRouteName()).toBe('RechargeRecordList');
-  await systemBack();
+  await phone.back();
   expect(currentRouteName()).toBe('Member');
 });
 
@@ -248,7 +241,7 @@ test('a friend pay files the amount that was shown; a reply with data is a refus
   await phone.enter();
   await pastCashier(phone, '微信好友', '100');
   const shown = String(screen.getByText(/^100\.\d+元$/).props.children);
-  await systemBack();
+  await phone.back();
   expect(phone.shows(QUESTION)).toBe(true);
   await phone.press('取消');
 
@@ -263,7 +256,7 @@ test('a friend pay files the amount that was shown; a reply with data is a refus
   expect([isNow(filing?.rechargeDate), phone.toast()]).toEqual([true, '提单成功']);
 
   // Back before the records have opened.
-  await systemBack();
+  await phone.back();
   expect(phone.isDisabled('已支付,立即提单')).toBe(true);
 });
 

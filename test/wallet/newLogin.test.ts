@@ -8,9 +8,6 @@ import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { toCashier } from './ways';
 
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-jest.setTimeout(120_000);
-
 let phone: WalletPhone;
 beforeAll(async () => {
   phone = await startWalletPhone();

@@ -1,7 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native/pure';
 import { forgetClock } from '@/app/net/clock';
 import { REQUEST_KEYS, type RequestKey } from '@/app/net/requestKeys';
-import { toastHolder } from '@/ui/dialogs/toast';
 import { signUpCoupons } from '../../sandbox/account/coupons';
 import { type Account, newAccount } from '../../sandbox/accounts';
 import type { Fault } from '../../sandbox/control';
@@ -22,12 +21,10 @@ export async function startWalletPhone() {
   control.reset();
   forgetClock();
   let player: Account;
-  const endToast = () => act(async () => toastHolder.end());
   const requests = (key: RequestKey) => control.requests({ path: REQUEST_KEYS[key] });
 
   return {
     ...phone,
-    endToast,
     async enter(known: Partial<Account> = {}) {
       player = newAccount(`player${accounts.size}`, 'Abcdef12', 'normal', 0);
       const usual = { balance: 1_000_000, fundPassword: '123456', profile: { isBindBank: 1 } };
@@ -42,15 +39,12 @@ export async function startWalletPhone() {
         ],
       });
       accounts.set(player.userName, player);
-      await endToast();
       await phone.goHome();
       await phone.signIn(player);
       control.reset();
       return player;
     },
     ledger: () => ledgerOf(player),
-    toast: () => toastHolder.toast?.text,
-    shows: (text: string | RegExp) => screen.queryAllByText(text).length > 0,
     isDisabled: (label: string) => screen.getByLabelText(label).props.accessibilityState.disabled,
     fault: (key: RequestKey, fault: Omit<Fault, 'path'>) => control.fault({ path: REQUEST_KEYS[key], ...fault }),
     /** The bodies that have arrived, without what every request carries. */

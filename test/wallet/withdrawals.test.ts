@@ -1,18 +1,10 @@
+import '../app/routes/nativeParts';
 import { act, screen } from '@testing-library/react-native/pure';
 import { runInAction } from 'mobx';
 import { currentRouteName } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { ADDRESSES, startWalletPhone, type WalletPhone } from './walletPhone';
-
-jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => ({
-  ...jest.requireActual('@shopify/flash-list/dist/recyclerview/utils/measureLayout'),
-  measureParentSize: () => ({ x: 0, y: 0, width: 390, height: 700 }),
-  measureFirstChildLayout: () => ({ x: 0, y: 0, width: 390, height: 700 }),
-  measureItemLayout: () => ({ x: 0, y: 0, width: 390, height: 65 }),
-}));
-jest.mock('react-native-screens', () => ({ ...jest.requireActual('react-native-screens'), enableScreens() {} }));
-jest.setTimeout(120_000);
 
 const RATE_NOTE = /汇率为 1:1/;
 let phone: WalletPhone;

@@ -1,9 +1,9 @@
 import { StackActions } from '@react-navigation/native';
 // The entry that leaves the client mounted from one test to the next.
 import { act, fireEvent, isHiddenFromAccessibility, render, screen } from '@testing-library/react-native/pure';
-import { currentRouteName, navigate, navigator, resetNavigationTo } from '@/app/navigation/navigation';
+import { Profiler } from 'react';
+import { currentRouteName, goBack, navigate, navigator, resetNavigationTo } from '@/app/navigation/navigation';
 import type { ParamsOf, RouteName } from '@/app/navigation/routes';
-import { connect } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { toastHolder } from '@/ui/dialogs/toast';
@@ -20,40 +20,54 @@ export type Openings = Partial<Record<RouteName, (phone: Phone) => Promise<unkno
 
 /** Counted in rounds of 10 ms, not by the clock: compiling a screen can stop everything for many seconds. */
 const PATIENCE = 300;
-const HOUR = 3_600_000;
+const DAY = 86_400_000;
+
+// On a cold cache the screens are compiled inside the tests, which takes minutes on a loaded machine.
+jest.setTimeout(600_000);
+// React takes a stack trace for each element that it makes; Jest's 100 frames make that slow.
+Error.stackTraceLimit = 10;
 
 /** The whole client as Android runs it, on its splash, with a stand-in server of its own. */
 export async function startPhone() {
   // The client's timers and replies change the screen whenever they like, as they do on a phone.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   const sandbox = await startServer({ lottery: { period: 3600 } });
-  // Just after two in the morning: no issue ends under the test, and the day has more of them.
-  sandbox.control.clock({ ahead: 26 * HOUR - ((Date.now() + 8 * HOUR) % (24 * HOUR)) + 60_000 });
-  // Nor does a request time out meanwhile.
-  connect.timeout = 100_000;
+  // The phone's clock is wrong by a whole day: there, too, the hour and the rounds of matches have just begun.
+  sandbox.control.clock({ ahead: DAY });
   const troubles = new Set<string>();
   jest.spyOn(console, 'error').mockImplementation((...parts) => troubles.add(parts.map(String).join(' ')));
   const requests = watchRequests();
   const timers = watchTimers();
   let lastToast = 'none';
+  let wasDrawn = true;
+
+  /** Going through all that is mounted takes long: only when something was drawn. */
+  function look() {
+    lastToast = toastHolder.toast?.text ?? lastToast;
+    if (wasDrawn) for (const text of looseTexts(screen.toJSON())) troubles.add(`text outside <Text>: "${text}"`);
+    wasDrawn = false;
+  }
 
   /** Until nothing is on its way any more. */
   async function settle() {
     for (let calm = 0, round = 0; calm < 2; round += requests.open ? 0 : 1) {
       const begun = requests.begun;
       await act(() => new Promise((done) => setTimeout(done, 10)));
-      for (const text of looseTexts(screen.toJSON())) troubles.add(`text outside <Text>: "${text}"`);
-      lastToast = toastHolder.toast?.text ?? lastToast;
-      const isBusy = requests.open > 0 || requests.begun > begun || showsLoading();
+      look();
+      const isBusy = requests.open > 0 || requests.begun > begun || (calm === 1 && showsLoading());
       calm = isBusy ? 0 : calm + 1;
       if (round > PATIENCE) throw new Error('the screen never stops loading');
     }
   }
 
-  /** What `find` finds, once it does; some presses act after a pause. Undefined when it never does. */
+  /** What `find` finds, once it does; some presses act after a pause, or a toast. Undefined when it never does. */
   async function until<Found>(find: () => Found): Promise<Found> {
-    for (let round = 0; round < PATIENCE && !find(); round += 2) await settle();
-    return find();
+    for (let round = 0; ; round += 2) {
+      const found = find();
+      if (found || round >= PATIENCE) return found;
+      await endToast();
+      await settle();
+    }
   }
 
   async function run(step: () => unknown) {
@@ -70,13 +84,25 @@ export async function startPhone() {
 
   // It asks for the session as soon as it is loaded, so the server must stand first.
   const { App } = await import('@/app/root/App');
-  render(<App />);
+  const onRender = () => {
+    wasDrawn = true;
+  };
+  render(
+    <Profiler id="client" onRender={onRender}>
+      <App />
+    </Profiler>,
+  );
   await until(() => navigator.isReady());
 
   return {
     sandbox,
     settle,
     until,
+    run,
+    back: () => run(goBack),
+    shows: (text: string | RegExp) => screen.queryAllByText(text).length > 0,
+    toast: () => toastHolder.toast?.text,
+    endToast,
     open: <Name extends RouteName>(name: Name, ...params: ParamsOf<Name>) => run(() => navigate(name, ...params)),
     press,
     /** On a loaded machine its countdown may be faster. */
@@ -88,9 +114,10 @@ export async function startPhone() {
       await signIn(sandbox, account);
       await settle();
     },
-    /** Closes every dialog and card. The home tab stays mounted where it can, which saves most of the time. */
+    /** Closes toast, dialogs and cards. The home tab stays mounted where it can, which saves most of the time. */
     goHome: () =>
       run(() => {
+        toastHolder.end();
         for (const dialog of dialogStack.dialogs) dialog.dismiss();
         const cards = navigator.getRootState()?.routes ?? [];
         if (cards[0]?.name !== 'Main') return resetNavigationTo('Main');
@@ -112,6 +139,8 @@ export async function startPhone() {
   };
 }
 
+const endToast = () => act(async () => toastHolder.end());
+
 /** What lies under another card may wait until it shows again. */
 const showsLoading = () => screen.UNSAFE_queryAllByType(LoadingView).some((view) => !isHiddenFromAccessibility(view));
 
@@ -128,11 +157,15 @@ function watchRequests() {
   return requests;
 }
 
-/** A client is never told that it ends: its pauses and toasts would outlive the test. */
+/**
+ * A client is never told that it ends: its pauses would outlive the test.
+ * A toast stays until the test waits for something else: on a loaded machine it would go before anybody had read it.
+ */
 function watchTimers() {
   const timers: ReturnType<typeof setTimeout>[] = [];
   globalThis.setTimeout = new Proxy(setTimeout, {
     apply(set, self, given) {
+      if (given[0] === toastHolder.end) return undefined;
       timers.push(Reflect.apply(set, self, given));
       return timers.at(-1);
     },

@@ -1,5 +1,6 @@
 import { type Browser, type BrowserContext, chromium, type Locator, type Page } from 'playwright-core';
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
+import { aheadOfMachine, clockScript } from '../../support/clock';
 import { serveClient } from './serveClient';
 
 /** Inside the page: on a loaded machine the countdown ends before a tap from outside arrives. */
@@ -84,6 +85,7 @@ export async function newPhonePage(browser: Browser, viewport = { width: 390, he
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   });
+  if (aheadOfMachine) await context.addInitScript(clockScript(aheadOfMachine));
   context.setDefaultTimeout(15_000);
   return context.newPage();
 }

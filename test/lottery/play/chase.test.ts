@@ -7,13 +7,13 @@ import type { ChaseSetting } from '@/lottery/play/chase/chasePlan';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import type { Sandbox } from '../../../sandbox/sandbox';
-import { restartClient, startServer } from '../../support/server';
+import { stopClockAt } from '../../support/clock';
+import { startServer } from '../../support/server';
 import { signIn } from '../../support/signIn';
 
 jest.mock('@/ui/dialogs/alerts');
 jest.mock('@/ui/dialogs/toast');
 
-const HOUR = 3_600_000;
 const asked = jest.mocked(showConfirm);
 let sandbox: Sandbox;
 let close: () => void;
@@ -29,10 +29,8 @@ const multiples = () => chase.plan.planList.map(({ multiple }) => multiple);
 
 beforeAll(async () => {
   sandbox = await startServer({ lottery: { period: 60 } });
-  // Two in the morning and a few seconds: whenever this runs, the day has issues left.
-  const sinceMidnight = (Date.now() + 8 * HOUR) % (24 * HOUR);
-  sandbox.control.clock({ ahead: 26 * HOUR - sinceMidnight + 5000 });
-  restartClient();
+  // No issue ends by itself.
+  stopClockAt(Date.now());
   await signIn(sandbox);
 });
 beforeEach(async () => {

@@ -1,3 +1,4 @@
+import '../mockQuestions';
 import { waitFor } from '@testing-library/react-native';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
@@ -12,27 +13,16 @@ import { entriesOf } from '@/sports/vorsel/odds/converters';
 import type { BettingInfo } from '@/sports/vorsel/odds/records';
 import { vorselBet as bet } from '@/sports/vorsel/slip/betStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
-import type { Account } from '../../../sandbox/accounts';
 import { DEMO_AGENT } from '../../../sandbox/demoAccounts';
 import { signIn } from '../../support/signIn';
-import { BASKETBALL, FOOTBALL, matchesOf, sectionForTests, tap, toast } from './section';
-
-jest.mock('@/ui/dialogs/alerts');
-jest.mock('@/sports/shared/oddsChange');
-jest.mock('@/app/session/trustDevice', () => ({ trustDevice: { showModalOrTo: jest.fn() } }));
-jest.mock('@/lottery/play/insufficientBalance');
-jest.mock('@/app/navigation/navigation', () => ({
-  ...jest.requireActual('@/app/navigation/navigation'),
-  navigate: jest.fn(),
-}));
+import { BASKETBALL, FOOTBALL, toast } from '../support';
+import { matchesOf, sectionForTests, tap } from './section';
 
 const BET = 'api/Order/bet';
 const section = sectionForTests();
 const asked = jest.mocked(askAboutNewOdds);
 
-const account = () => section.sandbox.accounts.get('talvix01') as Account;
-const booked = () => section.sandbox.sportsBook.of(account());
-const legsSent = () => section.sent(BET).map(({ betInfo }) => JSON.parse(String(betInfo)));
+const { account, booked, legsSent } = section;
 const slip = () => bet.bettingInfoArray.map(({ gameId }) => gameId);
 const plus = (odds: string, more: number) => (Number(odds) + more).toFixed(2);
 
@@ -238,11 +228,13 @@ test.each([
 test('too little balance takes out that bet, not what was picked while it was out', async () => {
   const list = await section.open();
   tap(list, 0);
-  section.fault(BET, { errorcode: 103001, delay: 100 });
+  const held = section.hold(BET, { errorcode: 103001 });
   const betting = bet.commonBet();
   await waitFor(() => expect(bet.isCalculatorVisble).toBe(false));
   const { gameId } = tap(list, 1);
-  expect([await bet.commonBet(), await betting, slip()]).toEqual(['busy', 'failed', [gameId]]);
+  const second = await bet.commonBet();
+  held.answer();
+  expect([second, await betting, slip()]).toEqual(['busy', 'failed', [gameId]]);
   expect(showInsufficientBalance).toHaveBeenCalledTimes(1);
 });
 

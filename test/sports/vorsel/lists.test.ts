@@ -6,7 +6,8 @@ import type { OutrightList } from '@/sports/vorsel/list/outrightList';
 import { singleLeague } from '@/sports/vorsel/match/singleLeagueStore';
 import type { MatchQuery } from '@/sports/vorsel/odds/records';
 import { vorselBet } from '@/sports/vorsel/slip/betStore';
-import { BASKETBALL, FOOTBALL, matchesOf, sectionForTests, tap } from './section';
+import { BASKETBALL, FOOTBALL } from '../support';
+import { matchesOf, sectionForTests, tap } from './section';
 
 const LIST = 'api/Events/index';
 const MATCH = 'api/Events/getMatchData';
@@ -42,12 +43,14 @@ test('another sport empties list, slip and league choice at once, and the late r
   await section.visit.renew();
   expect(leagueIds()).toEqual([101]);
   tap(list, 0);
-  section.fault(LIST, { delay: 300 });
+  const held = section.hold(LIST);
   const late = section.visit.renew();
-  await waitFor(() => expect(lastAsked()).toMatchObject({ pageAll: 1 }));
+  await held.arrived;
+  expect(lastAsked()).toMatchObject({ pageAll: 1 });
 
   section.visit.chooseSport('basketball');
   expect([list.list, vorselBet.bettingInfoArray]).toEqual([[], []]);
+  held.answer();
   await Promise.all([late, section.loaded()]);
   expect([leagueIds(), lastAsked()?.matches]).toEqual([[201, 202], '']);
 
@@ -137,11 +140,12 @@ describe('one match', () => {
   test('another match takes the place of the one before at once, and of its load; closed ones offer nothing', async () => {
     const [first, second] = (await queries()) as [MatchQuery, MatchQuery];
     await singleLeague.open(first);
-    section.fault(MATCH, { delay: 300 });
+    const held = section.hold(MATCH);
     const late = singleLeague.renew();
-    await waitFor(() => expect(section.sent(MATCH)).toHaveLength(2));
+    await held.arrived;
     const next = singleLeague.open(second);
     expect([singleLeague.isLoading, cards()]).toEqual([true, []]);
+    held.answer();
     await Promise.all([late, next]);
     expect(singleLeague.matchData?.scheduleId).toBe(second.scheduleId);
 

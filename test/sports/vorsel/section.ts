@@ -1,5 +1,4 @@
 import { when } from 'mobx';
-import { auth } from '@/app/session/auth';
 import { vorselFetch } from '@/sports/vorsel/fetchStore';
 import { AllLeagueVisit } from '@/sports/vorsel/list/allLeagueVisit';
 import { ALL_DAYS } from '@/sports/vorsel/list/dateChoices';
@@ -7,24 +6,12 @@ import type { MatchList } from '@/sports/vorsel/list/matchList';
 import { singleLeague } from '@/sports/vorsel/match/singleLeagueStore';
 import type { BettingInfo, EventType } from '@/sports/vorsel/odds/records';
 import { vorselBet } from '@/sports/vorsel/slip/betStore';
-import { toastHolder } from '@/ui/dialogs/toast';
-import type { Fault } from '../../../sandbox/control';
-import type { Sandbox } from '../../../sandbox/sandbox';
-import { startServer } from '../../support/server';
-import { signIn } from '../../support/signIn';
+import { bookmakerForTests, FOOTBALL } from '../support';
 
-export const FOOTBALL = { id: 1, engName: 'football', name: '足球' };
-export const BASKETBALL = { id: 2, engName: 'basketball', name: '篮球' };
-
-/** The section without its screens, the demo player logged in. The server's clock stands still. */
+/** The section without its screens. */
 export function sectionForTests() {
-  const section = {
-    sandbox: undefined as unknown as Sandbox,
+  const section = Object.assign(bookmakerForTests(), {
     visit: undefined as unknown as AllLeagueVisit,
-
-    get fixtures() {
-      return section.sandbox.features.sports.fixtures;
-    },
 
     /** Answers the list of an event type, once it has loaded. */
     async open<List = MatchList>(eventType = 'today', sport = FOOTBALL) {
@@ -37,18 +24,9 @@ export function sectionForTests() {
     },
 
     loaded: () => when(() => !section.visit.list?.pages.isLoading),
-    sent: (path: string) => section.sandbox.control.requests({ path }).map(({ body }) => body),
-    fault: (path: string, terms: Omit<Fault, 'path'>) => section.sandbox.control.fault({ path, ...terms }),
-  };
-
-  beforeAll(async () => {
-    section.sandbox = await startServer();
-    jest.spyOn(section.sandbox.control, 'now').mockReturnValue(section.fixtures.startedAt);
   });
-  beforeEach(async () => {
-    section.sandbox.control.reset();
-    section.fixtures.reset();
-    if (!auth.isLogin) await signIn(section.sandbox);
+
+  beforeEach(() => {
     section.visit = new AllLeagueVisit();
   });
   afterEach(() => {
@@ -57,9 +35,7 @@ export function sectionForTests() {
     vorselBet.clearParlayBetting();
     vorselBet.setIsAutoOdds(true);
     vorselFetch.updateParamDate(ALL_DAYS);
-    toastHolder.end();
   });
-  afterAll(() => section.sandbox.close());
   return section;
 }
 
@@ -71,5 +47,3 @@ export function tap(list: MatchList, place: number, oddsKey = 'iorRh') {
   list.pick(entry.gameId);
   return { ...entry, scheduleId: Number(entry.scheduleId), wireId: entry.gameId.split('-')[0] };
 }
-
-export const toast = () => toastHolder.toast?.text;
