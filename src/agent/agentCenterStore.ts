@@ -6,6 +6,7 @@ import { latest } from '@/app/lib/latest';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { type MonthRecords, PagedList } from '@/app/lib/pagedList';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { failureText } from '@/app/net/failureText';
 import { post } from '@/app/net/httpClient';
@@ -16,7 +17,6 @@ import type {
   AgentReportSummary,
   AgentTotals,
   DateSpan,
-  Figure,
   ShareFriendsInfo,
   SubordinateForm,
   TeamOverview,

@@ -1,5 +1,4 @@
-/** A sum or a count. It is shown as the server has sent it. */
-export type Figure = number | string;
+import type { Figure } from '@/app/lib/records';
 
 export type Figures<Name extends string> = Partial<Record<Name, Figure>>;
 

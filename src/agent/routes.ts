@@ -1,5 +1,6 @@
+import type { Figure } from '@/app/lib/records';
 import { lazyScreen, type ScreenTable } from '@/app/navigation/screens';
-import type { DateSpan, Figure, WageTypeEntry } from './records';
+import type { DateSpan, WageTypeEntry } from './records';
 
 /** Without a name it is the whole team. */
 type MemberParams = { userName?: string } | undefined;

@@ -1,6 +1,6 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { asList } from '@/app/lib/asList';
-import { asRecord } from '@/app/lib/asRecord';
+import { asRecord, asText } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
@@ -20,7 +20,6 @@ import {
 import { isAdminGroup } from './names';
 import type { HallConfig, HallRoleInfo, Person, Rights } from './records';
 import type { ChatMessage } from './room/messages';
-import { asText } from './socket/events';
 
 /** Somebody has mentioned the viewer. */
 export interface Mention {

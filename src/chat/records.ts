@@ -1,6 +1,4 @@
-import type { Switch } from '@/app/lib/records';
-
-type Figure = number | string;
+import type { Figure, Switch } from '@/app/lib/records';
 
 export interface HallConfig {
   id: number;

@@ -1,5 +1,4 @@
-/** Sums and ids come as numbers or as texts, and show as they come. */
-export type Figure = number | string;
+import type { Figure } from '@/app/lib/records';
 
 export const isSameId = (one: Figure | undefined, other: Figure | undefined) =>
   one !== undefined && String(one) === String(other);

@@ -31,7 +31,5 @@ export const Polygon: Shape<'points'> = shape(native.Polygon);
 export const Polyline: Shape<'points'> = shape(native.Polyline);
 export const SvgText: Shape<'x' | 'y' | 'fontSize' | 'fontWeight' | 'fontFamily' | 'textAnchor'> = shape(native.Text);
 export const Defs: Shape = shape(native.Defs);
-export const ClipPath: Shape = shape(native.ClipPath);
 export const LinearGradient: Shape<'x1' | 'y1' | 'x2' | 'y2' | 'gradientUnits'> = shape(native.LinearGradient);
-export const RadialGradient: Shape<'cx' | 'cy' | 'r' | 'gradientUnits'> = shape(native.RadialGradient);
 export const Stop: Shape<'offset' | 'stopColor' | 'stopOpacity'> = shape(native.Stop);

@@ -16,7 +16,5 @@ export const Polygon = 'polygon';
 export const Polyline = 'polyline';
 export const SvgText = 'text';
 export const Defs = 'defs';
-export const ClipPath = 'clipPath';
 export const LinearGradient = 'linearGradient';
-export const RadialGradient = 'radialGradient';
 export const Stop = 'stop';

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
@@ -10,7 +9,7 @@ import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { type CouponUse, couponChoice } from './couponChoiceStore';
+import { type CouponUse, couponChoice, mayUseCoupons } from './couponChoiceStore';
 
 interface Props extends CouponUse {
   /** White on a dark slip. */
@@ -22,9 +21,7 @@ interface Props extends CouponUse {
 
 /** The line of a slip that tells of coupons and opens their picker. Nothing where the player may use none. */
 export const CouponRow = observer(function CouponRow(props: Props) {
-  const { siteConfig, user } = useStores().auth;
-  const hasCoupons = (props.onEverySite || Number(siteConfig.couponSwitch) === 1) && !isOn(user.blockList?.coupon);
-  return hasCoupons ? <Offer {...props} /> : null;
+  return mayUseCoupons(props.onEverySite) ? <Offer {...props} /> : null;
 });
 
 const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Props) {

@@ -1,7 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
-import type { Coupon } from '@/app/lib/records';
+import { type Coupon, isOn } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
@@ -100,3 +100,7 @@ const isUsable = (coupon: Coupon, use: CouponUse) =>
   fitsAmount(coupon.amount, coupon.thresholdAmount ?? Number.NaN, use.amount);
 
 export const couponChoice = new CouponChoiceStore();
+
+/** The site gives coupons, or the scene has them `onEverySite`, and the player isn't barred from them. */
+export const mayUseCoupons = (onEverySite = false) =>
+  (onEverySite || Number(auth.siteConfig.couponSwitch) === 1) && !isOn(auth.user.blockList?.coupon);

@@ -1,5 +1,5 @@
 import { formatName, pad } from '@/app/lib/coreUtils';
-import { decimal, formatMoney } from '@/app/lib/money';
+import { asSum, decimal, formatMoney } from '@/app/lib/money';
 import { PagedList } from '@/app/lib/pagedList';
 import { Poll } from '@/app/lib/poll';
 import { fromServerText, msLeft, secondsToMs, serverDate } from '@/app/lib/serverTime';
@@ -93,6 +93,19 @@ test('money and names read as the screens write them', () => {
   expect(decimal(0.1).plus(0.2).toNumber()).toBe(0.3);
   expect(['李', '张三', '张三丰'].map((name) => formatName(name))).toEqual(['李', '张*', '张***丰']);
   expect([5, 12, 123, 1234].map(pad)).toEqual(['05', '12', '123', '234']);
+});
+
+test.each([
+  ['12.', 2, '12.'],
+  ['12.50', 2, '12.50'],
+  ['1.2.3456', 2, '1.23'],
+  ['.5', 2, '0.5'],
+  ['007元', 2, '7'],
+  ['1。55', 1, '1.5'],
+  ['100.5', 0, '100.'],
+  ['', 2, ''],
+])('%j typed as a sum with %i places is %j', (typed, places, sum) => {
+  expect(asSum(typed, places)).toBe(sum);
 });
 
 test('times are the server’s, in whatever zone the phone is', () => {

@@ -3,7 +3,7 @@ import { StoresProvider } from '@/app/lib/stores';
 import { rootStores } from '@/app/root/stores';
 import { auth } from '@/app/session/auth';
 import { offerEnvelope } from '@/chat/envelopes/envelopeSteps';
-import { asAmount, bestShare, countLine, timeText, warningOf } from '@/chat/envelopes/envelopes';
+import { asAmount, bestShare, countLine, shareTime, warningOf } from '@/chat/envelopes/envelopes';
 import { interactiveMsg as store } from '@/chat/interactiveMsgStore';
 import { followLotteryOrder, followSportOrder } from '@/chat/orders/followSteps';
 import type { LotteryOrder } from '@/chat/records';
@@ -110,7 +110,7 @@ describe('envelopes', () => {
     expect([countLine(emptied), countLine({ ...emptied, totalNum: 5 })]).toEqual(['3个红包,1分钟被抢光', '5个红包']);
     expect(bestShare(emptied)).toBe(envelopeList[2]);
     expect(bestShare({ ...emptied, totalNum: 5 })).toBeUndefined();
-    expect([timeText(times.createTime), timeText(times.endTime)]).toEqual([
+    expect([shareTime(times.createTime), shareTime(times.endTime)]).toEqual([
       '2024-05-20 15:04:05',
       '2024-05-20 15:05:35',
     ]);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { asSum } from '@/app/lib/money';
 import { CaptchaField } from '@/ui/fields/CaptchaField';
 import { Keypad } from '@/ui/fields/Keypad';
-import { MoneyField } from '@/ui/fields/MoneyField';
 import { PasscodeField } from '@/ui/fields/PasscodeField';
 import { PasswordField } from '@/ui/fields/PasswordField';
 import { PickField, TextField } from '@/ui/fields/TextField';
@@ -25,7 +25,12 @@ export default function Forms() {
           <PickField label="银行" value="江南商业银行" onPress={() => undefined} />
           <TextField label="开户行" value={text} onChange={setText} autoFocus />
           <TextField label="姓名" value="李*明" onChange={setText} editable={false} error="卡号有误，请核对后重试" />
-          <MoneyField label="金额" value={sum} onChange={setSum} end={<Txt style={{ marginLeft: 10 }}>元</Txt>} />
+          <TextField
+            label="金额"
+            value={sum}
+            onChange={(text) => setSum(asSum(text, 2))}
+            end={<Txt style={{ marginLeft: 10 }}>元</Txt>}
+          />
         </Group>
         <Group title="登录">
           <TextField icon="user-round" value="liming2026" placeholder="请输入用户名" onChange={setText} />

@@ -7,7 +7,6 @@ import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { TabStrip } from '@/ui/controls/TabStrip';
 import { Keypad } from '@/ui/fields/Keypad';
-import { MoneyField } from '@/ui/fields/MoneyField';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Txt } from '@/ui/text/Txt';
 
@@ -56,38 +55,6 @@ test('the back arrow runs its first action before the one that takes the place o
   );
   fireEvent.press(button('返回'));
   expect(done).toEqual(['first', 'back']);
-});
-
-/** Keeps the sum as a number, so that "12." comes back as 12. */
-function Sum({ places }: { places?: number }) {
-  const [sum, setSum] = useState<number | string>('');
-  return <MoneyField label="sum" places={places} value={sum} onChange={(text) => setSum(text && Number(text))} />;
-}
-
-test.each([
-  ['12.', '12.', '12'],
-  ['12.50', '12.50', '12.5'],
-  ['1.2.3456', '1.23', '1.23'],
-  ['.5', '0.5', '0.5'],
-  ['007元', '7', '7'],
-  ['', '', ''],
-])('the money field takes %j as %j and rests at %j', (typed, shown, rest) => {
-  render(<Sum />);
-  const field = screen.getByLabelText('sum');
-  fireEvent(field, 'focus');
-  fireEvent.changeText(field, typed);
-  expect(field.props.value).toBe(shown);
-  fireEvent(field, 'blur');
-  expect(field.props.value).toBe(rest);
-});
-
-test.each(['100.5', '100。5'])('a whole sum takes the point and no digit behind it: %s', (typed) => {
-  render(<Sum places={0} />);
-  const field = screen.getByLabelText('sum');
-  for (const key of typed) fireEvent.changeText(field, field.props.value + key);
-  expect(field.props.value).toBe('100.');
-  fireEvent(field, 'blur');
-  expect(field.props.value).toBe('100');
 });
 
 function Pad({ start, ...limits }: { start: string; maxDigits?: number; places?: number }) {

@@ -9,10 +9,10 @@ import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { PasswordField } from '@/ui/fields/PasswordField';
 import { TextField } from '@/ui/fields/TextField';
-import { Icon } from '@/ui/pictures/Icon';
 import { Screen } from '@/ui/screen/Screen';
+import { NoticeStrip } from '@/ui/text/Hint';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, tones } from '@/ui/tokens/look';
+import { space, surfaces } from '@/ui/tokens/look';
 
 const warnOfBrokenRule = (text: string) => {
   if (text && !isResetPassword(text)) showToast('密码长度8-16位字符，含大写字母+小写字母+数字组成');
@@ -43,12 +43,7 @@ export const ResetPasswordScreen = observer(function ResetPasswordScreen() {
 
   return (
     <Screen title="重置密码">
-      <View style={styles.notice}>
-        <Icon name="circle-exclamation-point" size={18} color={tones.notice} />
-        <Txt size={13} tone="notice">
-          首次登录请重置密码
-        </Txt>
-      </View>
+      <NoticeStrip text="首次登录请重置密码" />
       <View style={styles.form}>
         <PasswordField
           label="输入密码"
@@ -81,14 +76,6 @@ export const ResetPasswordScreen = observer(function ResetPasswordScreen() {
 });
 
 const styles = StyleSheet.create({
-  notice: {
-    minHeight: 36,
-    paddingHorizontal: space.regular,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.small,
-    backgroundColor: surfaces.noticeStrip,
-  },
   form: { paddingHorizontal: space.regular, backgroundColor: surfaces.card },
   button: { width: 'auto', marginVertical: space.large, marginHorizontal: space.regular },
   tip: { marginHorizontal: space.regular, gap: space.tiny },

@@ -1,13 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 import type { OwnRebate } from '@/app/lib/records';
 import { Press } from '@/ui/controls/Press';
+import { StepButton } from '@/ui/controls/StepButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { Entry } from '@/ui/fields/Entry';
 import { Row } from '@/ui/lists/Row';
 import { GamePicture } from '@/ui/pictures/Disc';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
-import { corners, space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
+import { space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import { increase, judgeRebate, orZero, rebateTips, reduce } from './rebates';
 
 interface Props {
@@ -53,9 +54,7 @@ function RebateRow(props: OwnRebate & { text: string; onChange: (text: string) =
 
   const stepper = (
     <View style={styles.stepper}>
-      <Press label={`减少${name}`} style={styles.step} onPress={() => onChange(reduce(text))}>
-        <Icon name="minus" size={16} />
-      </Press>
+      <StepButton icon="minus" label={`减少${name}`} onPress={() => onChange(reduce(text))} />
       <Entry
         aria-label={name}
         inputMode="decimal"
@@ -64,9 +63,7 @@ function RebateRow(props: OwnRebate & { text: string; onChange: (text: string) =
         onBlur={() => onChange(orZero(text))}
         style={styles.entry}
       />
-      <Press label={`增加${name}`} style={styles.step} onPress={() => onChange(increase(text, rebatePoint))}>
-        <Icon name="plus" size={16} />
-      </Press>
+      <StepButton icon="plus" label={`增加${name}`} onPress={() => onChange(increase(text, rebatePoint))} />
     </View>
   );
   return (
@@ -89,14 +86,5 @@ const styles = StyleSheet.create({
   tips: { height: TOUCH_TARGET, flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   row: { minHeight: 48 },
   stepper: { flexDirection: 'row', alignItems: 'center' },
-  step: {
-    width: 30,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: surfaces.fieldLine,
-    borderRadius: corners.small,
-  },
   entry: { width: 60, height: TOUCH_TARGET, textAlign: 'center' },
 });

@@ -7,13 +7,13 @@ import { tellRefusal } from '@/app/session/tellRefusal';
 import { copyAndTell } from '@/ui/controls/CopyButton';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showAlert } from '@/ui/dialogs/alerts';
-import { CardButtons, DialogCard } from '@/ui/dialogs/DialogCard';
+import { CardButtons, cancelButton, DialogCard } from '@/ui/dialogs/DialogCard';
 import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { showToast } from '@/ui/dialogs/toast';
 import { QrPicture, saveQrPicture } from '@/ui/pictures/QrPicture';
 import { SpinnerOver } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
-import { space, tones } from '@/ui/tokens/look';
+import { space } from '@/ui/tokens/look';
 import type { InvitationCodeEntry } from '../records';
 import { codeMgr } from './codeMgrStore';
 import { pastDoubleTap } from './doubleTap';
@@ -84,10 +84,7 @@ function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; clo
     else tellRefusal(result);
   });
 
-  const buttons = [
-    { text: '取消', style: styles.cancel, onPress: close },
-    { text: '确定', onPress: submit },
-  ];
+  const buttons = [cancelButton(close), { text: '确定', onPress: submit }];
 
   return (
     <DialogCard
@@ -129,5 +126,4 @@ const styles = StyleSheet.create({
   lead: { marginTop: space.small },
   copy: { width: 205, marginTop: space.small },
   edit: { maxHeight: '70%' },
-  cancel: { color: tones.cancel },
 });

@@ -1,6 +1,6 @@
 import { decimal, fixed } from '@/app/lib/money';
+import type { Figure } from '@/app/lib/records';
 import { showAlert } from '@/ui/dialogs/alerts';
-import type { Figure } from '../records';
 
 const STEP = 0.1;
 

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
-import type { Figure, TeamOrder } from '../records';
+import type { TeamOrder } from '../records';
 import { LotteryOrderRow, SportsOrderRow } from './orderRows';
 import type { TeamBets } from './teamBets';
 

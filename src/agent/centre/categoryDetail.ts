@@ -1,4 +1,5 @@
-import type { Figure, TeamOverview } from '../records';
+import type { Figure } from '@/app/lib/records';
+import type { TeamOverview } from '../records';
 
 export const CATEGORY_TYPES = { INCOME: 'income', BET: 'bet', AWARD: 'award' } as const;
 export type CategoryKey = (typeof CATEGORY_TYPES)[keyof typeof CATEGORY_TYPES];

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isEmptyReply } from '@/app/lib/asRecord';
+import type { Figure } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate } from '@/app/navigation/navigation';
@@ -13,9 +14,10 @@ import { Icon } from '@/ui/pictures/Icon';
 import { Rings } from '@/ui/pictures/Rings';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
+import { NoticeStrip } from '@/ui/text/Hint';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import type { AgentReportSummary, Figure } from '../records';
+import type { AgentReportSummary } from '../records';
 import { FigureCell, NOT_YET } from '../shared/FigureCell';
 import { FilterIcon, showFilterPanel } from '../shared/filterPanel';
 import { daysOf, PeriodChoice } from '../shared/periods';
@@ -92,12 +94,7 @@ const ProxyStatements = observer(function ProxyStatements() {
         )}
         <View style={styles.earnings}>{cells([earnings, ['投注金额(元)', 'betAmount']], true)}</View>
       </View>
-      <View style={styles.notice}>
-        <Icon name="info" size={14} color={tones.notice} />
-        <Txt size={12} tone="notice" lines={1}>
-          代理中心数据,每天凌晨2:00-3:00更新一次
-        </Txt>
-      </View>
+      <NoticeStrip text="代理中心数据,每天凌晨2:00-3:00更新一次" />
     </>
   );
 
@@ -145,14 +142,6 @@ const styles = StyleSheet.create({
   amount: { gap: space.small },
   earnings: { flexDirection: 'row', paddingBottom: space.small },
   half: { width: '50%', minHeight: 70 },
-  notice: {
-    height: 30,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.tiny,
-    paddingHorizontal: space.regular,
-    backgroundColor: surfaces.noticeStrip,
-  },
   grid: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: space.small, backgroundColor: surfaces.card },
   cell: {
     width: '50%',

@@ -1,9 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { Press } from '@/ui/controls/Press';
 import { RowArrow } from '@/ui/lists/Row';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
-import type { Figure } from '../records';
 
 /** Stands for a figure that hasn't arrived. */
 export const NOT_YET = '-';

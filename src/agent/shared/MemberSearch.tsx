@@ -1,9 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { SmallButton } from '@/ui/controls/buttons';
-import { Press } from '@/ui/controls/Press';
-import { Entry } from '@/ui/fields/Entry';
-import { Icon } from '@/ui/pictures/Icon';
+import { SEARCH_HEIGHT, SearchBox } from '@/ui/fields/SearchBox';
 import { corners, space, surfaces } from '@/ui/tokens/look';
 
 interface Props {
@@ -26,24 +24,14 @@ export function MemberSearch({ userName, onChange, onSearch, isSearching, childr
   return (
     <View style={styles.block}>
       <View style={styles.line}>
-        <View style={styles.box}>
-          <Icon name="search" size={16} color={surfaces.fieldMark} />
-          <Entry
-            aria-label="用户名"
-            placeholder="请输入用户名"
-            maxLength={16}
-            returnKeyType="search"
-            value={userName}
-            onChangeText={(text) => onChange(text.trim())}
-            onSubmitEditing={search}
-            style={styles.entry}
-          />
-          {userName ? (
-            <Press label="清除" hitSlop={10} onPress={() => onChange('')}>
-              <Icon name="circle-x" size={18} color={surfaces.fieldMark} />
-            </Press>
-          ) : null}
-        </View>
+        <SearchBox
+          label="用户名"
+          placeholder="请输入用户名"
+          maxLength={16}
+          value={userName}
+          onChange={(text) => onChange(text.trim())}
+          onSearch={search}
+        />
         {children ? null : button}
       </View>
       {children ? (
@@ -64,16 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: surfaces.card,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.small },
-  box: {
-    flex: 1,
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.tiny,
-    paddingHorizontal: space.small,
-    borderRadius: corners.field,
-    backgroundColor: surfaces.page,
-  },
-  entry: { flex: 1, minWidth: 0, height: '100%' },
-  button: { height: 36, minWidth: 60, borderRadius: corners.field },
+  button: { height: SEARCH_HEIGHT, minWidth: 60, borderRadius: corners.field },
 });

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { usePending } from '@/app/lib/usePending';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import type { Option } from '@/ui/controls/option';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -11,6 +11,7 @@ import { showScreenDialog } from '@/ui/dialogs/screenDialog';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Divider } from '@/ui/screen/Card';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
+import { slide, useShown } from '@/ui/screen/useShown';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { DateFields } from './DateFields';
@@ -52,7 +53,7 @@ export const FilterIcon = ({ onPress }: { onPress: () => unknown }) => (
 
 const Panel = observer(function Panel({ choice, above, onConfirm, close }: FilterOptions & { close: () => unknown }) {
   const { top, bottom } = useSafeAreaInsets();
-  const translateX = useSlideIn();
+  const translateX = slide(useShown(true, 500), useReducedMotion() ? 0 : 100);
   const [confirm, isAsking] = usePending(async () => (await onConfirm()) && close());
 
   return (
@@ -79,16 +80,6 @@ const Panel = observer(function Panel({ choice, above, onConfirm, close }: Filte
     </Animated.View>
   );
 });
-
-function useSlideIn() {
-  const isReduced = useReducedMotion();
-  const [place] = useState(() => new Animated.Value(isReduced ? 0 : 100));
-  useEffect(() => {
-    Animated.timing(place, { toValue: 0, duration: 500, useNativeDriver: animatesNatively }).start();
-    return () => place.stopAnimation();
-  }, [place]);
-  return place;
-}
 
 export const FilterSection = ({ icon, title, children }: { icon: IconName; title: string; children: ReactNode }) => (
   <>

@@ -1,6 +1,6 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { serverDate } from '@/app/lib/serverTime';
+import { serverDate, WEEKDAYS } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
 import { SmallButton } from '@/ui/controls/buttons';
@@ -12,13 +12,11 @@ import { space, surfaces, tones } from '@/ui/tokens/look';
 import { agentStores } from '../stores';
 import { afterTap, type MarkedDays, monthsAround, monthToDate } from './calendar';
 
-const WEEKDAYS = [...'日一二三四五六'];
-
 const header = () => (
   <>
     <PageHeader headerTitle="按照日期查找" />
     <View style={styles.weekdays}>
-      {WEEKDAYS.map((name) => (
+      {[...WEEKDAYS].map((name) => (
         <Txt key={name} size={13} tone="muted" center style={styles.fill}>
           {name}
         </Txt>

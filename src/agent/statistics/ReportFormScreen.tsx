@@ -2,7 +2,8 @@ import { reaction } from 'mobx';
 import { observer } from 'mobx-react-lite';
 import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { decimal } from '@/app/lib/money';
+import { sumOf } from '@/app/lib/money';
+import type { Figure } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { SignedIn } from '@/app/session/SignedIn';
@@ -13,7 +14,7 @@ import { type Column, Table } from '@/ui/lists/Table';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { Screen } from '@/ui/screen/Screen';
 import { space, surfaces } from '@/ui/tokens/look';
-import type { Figure, ProductStatistics, TeamStatistics } from '../records';
+import type { ProductStatistics, TeamStatistics } from '../records';
 import { NOT_YET } from '../shared/FigureCell';
 import { agentStores } from '../stores';
 import { lastSevenDays } from './statisticsStores';
@@ -35,8 +36,7 @@ function productRows({ digital, sports, entertainment }: TeamStatistics['betStat
     { ...sports, name: '体育彩票' },
     { ...entertainment, name: '电子游艺' },
   ];
-  const total = (field: keyof ProductStatistics) =>
-    rows.reduce((sum, row) => sum.plus(decimal(row[field])), decimal(0)).toFixed();
+  const total = (field: keyof ProductStatistics) => sumOf(rows.map((row) => row[field])).toFixed();
   return [...rows, { name: '总计', bet: total('bet'), bonus: total('bonus'), profit: total('profit') }];
 }
 

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { recordTime } from '@/app/lib/timeText';
 import { usePending } from '@/app/lib/usePending';
 import { watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
@@ -73,7 +73,7 @@ const TransactionDetails = observer(function TransactionDetails() {
 const renderRecord = ({ typeName = '', time, amount = '', actionType, remark }: TeamTransaction) => (
   <RecordRow
     title={typeName}
-    note={time && dayjs(time).isValid() ? dayjs(time).format('M月DD日 HH:mm') : ''}
+    note={recordTime(time)}
     sum={String(amount)}
     sumTone={actionType === 1 ? 'primary' : 'main'}
     state={remark}

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { useParams } from '@/app/navigation/params';
 import { SignedIn } from '@/app/session/SignedIn';
 import { Press } from '@/ui/controls/Press';
@@ -8,7 +9,7 @@ import { FoldArrow } from '@/ui/lists/Fold';
 import { Screen } from '@/ui/screen/Screen';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, type Tone } from '@/ui/tokens/look';
-import type { Figure, WagePeriod } from '../records';
+import type { WagePeriod } from '../records';
 import { periodText, wageHistory } from './wages';
 
 const TITLE = '查看历史工资';

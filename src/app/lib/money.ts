@@ -12,6 +12,9 @@ export function decimal(amount: Amount | null | undefined): Big {
   }
 }
 
+export const sumOf = (amounts: readonly (Amount | undefined)[]): Big =>
+  amounts.reduce<Big>((sum, amount) => sum.plus(decimal(amount)), new Big(0));
+
 /** Cuts or rounds to a fixed number of places as text: 2 gives "2.00". */
 export function fixed(amount: Amount | null | undefined, places = 2): string {
   return decimal(amount).toFixed(places, Big.roundHalfUp);
@@ -24,4 +27,18 @@ export function formatMoney(amount: Amount | null | undefined, decimals = 2, poi
   const [whole = '0', fraction] = value.abs().toFixed(places, Big.roundHalfUp).split('.');
   const grouped = whole.replace(/\B(?=(\d{3})+$)/g, separator);
   return `${value.lt(0) ? '-' : ''}${grouped}${fraction ? point + fraction : ''}`;
+}
+
+/**
+ * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
+ * or the digits typed behind it would join the units; so does the point of a Chinese keyboard.
+ */
+export function asSum(text: string, places: number) {
+  const [whole = '', ...rest] = text
+    .replace(/[。．]/g, '.')
+    .replace(/[^\d.]/g, '')
+    .split('.');
+  const units = whole.replace(/^0+(?=\d)/, '');
+  if (rest.length === 0) return units;
+  return `${units || '0'}.${rest.join('').slice(0, places)}`;
 }

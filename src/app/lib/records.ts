@@ -1,3 +1,6 @@
+/** A sum, a price or a count, as the server has written it: a number or its digits as text. */
+export type Figure = number | string;
+
 /** A switch of the server: a number or its digits as text. */
 export type Switch = 0 | 1 | '0' | '1' | number | string | boolean;
 
@@ -9,8 +12,6 @@ export interface AuthInfo {
   token?: string;
   identity?: string;
 }
-
-export type Identity = 'guest' | 'normal' | 'special';
 
 /** The logged-in user; without a `userName` nobody is logged in. */
 export interface UserRecord extends AuthInfo {

@@ -21,7 +21,10 @@ export const serverText = (epochMs: number): string =>
 /** The calendar date there, as "YYYY-MM-DD". */
 export const serverDate = (epochMs = Date.now()): string => serverText(epochMs).slice(0, 10);
 
-const DAY_MS = 86_400_000;
+export const DAY_MS = 86_400_000;
+
+/** From Sunday on, as `Date` counts them. */
+export const WEEKDAYS = '日一二三四五六';
 
 /** The server's date so many days before its today. */
 export const serverDaysAgo = (days: number): string => serverDate(Date.now() - days * DAY_MS);
@@ -35,11 +38,11 @@ export function fromServerText(text: string): number {
   return Date.parse(`${date}T${time}+08:00`);
 }
 
-const two = (n: number) => String(Math.max(0, n)).padStart(2, '0');
+export const twoDigits = (n: number) => String(Math.max(0, n)).padStart(2, '0');
 
 /** 61 gives "01:01"; minutes are not capped. */
 export function secondsToMs(seconds: number): string {
-  return `${two(Math.floor(seconds / 60))}:${two(Math.floor(seconds % 60))}`;
+  return `${twoDigits(Math.floor(seconds / 60))}:${twoDigits(Math.floor(seconds % 60))}`;
 }
 
 export function parseTime(ms: number) {

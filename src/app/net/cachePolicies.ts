@@ -1,3 +1,5 @@
+import { DAY_MS } from '@/app/lib/serverTime';
+
 /** A lifetime without end. */
 export const FOREVER = Number.POSITIVE_INFINITY;
 
@@ -34,7 +36,7 @@ export const KEYS = {
 /** Policies are shared: callers who need `force` pass a copy with it. */
 export const cacheConfig = {
   GET_LOTTERY_CONFIG: { expired: 172_800_000 },
-  GET_MARKSIX_CONFIG: { cache: true, asyncStorage: true, expired: 86_400_000 },
+  GET_MARKSIX_CONFIG: { cache: true, asyncStorage: true, expired: DAY_MS },
   LOTTERY_CONFIG: { cache: true, asyncStorage: true, expired: 1_200_000 },
   HALL_CONFIG: { cache: true, asyncStorage: true, expired: 300_000 },
   HALL_ROLE_CONFIG: { cache: true, asyncStorage: true, expired: 300_000 },
@@ -56,14 +58,14 @@ export const cacheConfig = {
   GET_RECENTS: { cache: true, asyncStorage: true, expired: 30_000 },
   GET_BET_RECORD: { cache: true, asyncStorage: true, expired: 180_000 },
   GET_GAMETAB: { cache: true, asyncStorage: true, expired: 172_800_000 },
-  GET_VIDEO_CATEGORYS: { cache: true, asyncStorage: true, expired: 86_400_000 },
+  GET_VIDEO_CATEGORYS: { cache: true, asyncStorage: true, expired: DAY_MS },
   GET_VIDEO_CATEGORY: { cache: true, asyncStorage: true, expired: 172_800_000 },
   UNSUPPORT_ROTATION: { cache: true, asyncStorage: true, expired: 3_600_000 },
   CATEGORY_LIST: { cache: true, asyncStorage: true, expired: 1_800_000 },
   LOTTERY_LIST: { cache: true, asyncStorage: true, expired: 1_800_000 },
   GET_GAME_LIST: { cache: true, asyncStorage: true, expired: 172_800_000 },
-  GET_HELP_FEEDBACK: { cache: true, asyncStorage: true, expired: 86_400_000 },
-  GET_ORDER_DETAIL: { cache: true, asyncStorage: true, expired: 86_400_000 },
+  GET_HELP_FEEDBACK: { cache: true, asyncStorage: true, expired: DAY_MS },
+  GET_ORDER_DETAIL: { cache: true, asyncStorage: true, expired: DAY_MS },
   GET_HOT_CONFIG: { cache: true, asyncStorage: true, expired: 180_000 },
   GET_CURRENT_INFO: { cache: true, asyncStorage: true, expired: 300_000 },
   GET_AWARD_HISTORY: { cache: true, asyncStorage: true, expired: 600_000 },

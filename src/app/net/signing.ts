@@ -1,10 +1,8 @@
+import { isRecord } from '@/app/lib/asRecord';
 import { md5 } from '@/app/lib/digests';
 import { buildSettings } from '@/platform/buildSettings';
 
 type Members = Record<string, unknown>;
-
-const isRecord = (value: unknown): value is Members =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** Like JSON, but member names stand unescaped: the server writes it the same way. */
 const innerForm = (value: unknown): string => (isRecord(value) ? memberText(value) : JSON.stringify(value));

@@ -1,9 +1,9 @@
+import { DAY_MS } from '@/app/lib/serverTime';
 import { localStore, type TextStore } from '@/platform/localStore';
 import { keepsSecrets, secretStore } from '@/platform/secretStore';
 import { visitStore } from '@/platform/visitStore';
 import { type CachePolicy, KEYS } from './cachePolicies';
 
-const ONE_DAY = 86_400_000;
 const MAP_CAPACITY = 1000;
 
 interface Entry {
@@ -64,7 +64,7 @@ class PersistentStore {
   async save(key: string, data: unknown, options: { id?: string; expires?: number } = {}): Promise<void> {
     const name = options.id === undefined ? key : mapKey(key, options.id);
     // JSON has no word for an endless time.
-    const entry = { data, until: Math.min(Date.now() + (options.expires ?? ONE_DAY), Number.MAX_SAFE_INTEGER) };
+    const entry = { data, until: Math.min(Date.now() + (options.expires ?? DAY_MS), Number.MAX_SAFE_INTEGER) };
     this.memory.delete(name);
     this.memory.set(name, entry);
     const text = JSON.stringify(entry);

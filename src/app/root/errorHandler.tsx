@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { beginJump, navigate } from '@/app/navigation/navigation';
+import { beginJump, jumpToLogin, navigate } from '@/app/navigation/navigation';
 import { serverMark } from '@/app/net/domains';
 import {
   type FailureReport,
@@ -64,8 +64,7 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
     auth.sessionLost();
     replaceToast(GuestTrialExpiredDialog);
   } else if (LOGIN_REQUIRED_CODES.includes(errorcode)) {
-    beginJump();
-    navigate('Login');
+    jumpToLogin();
   } else if (errorcode === MAINTENANCE) {
     showMaintenance(reply);
   } else if (SILENT_ERROR_CODES.includes(errorcode)) {

@@ -1,5 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { post } from '@/app/net/httpClient';
 import { pollingGet, raceToSuccess } from '@/app/net/probe';
 import { CacheStorage } from '@/app/net/requestCache';
@@ -126,7 +127,7 @@ class VersionCheckNoticeStore {
   }
 
   dontRemindToday() {
-    cache.set(VERSION_NOTICE_MARK, new Date().getDate(), { asyncStorage: true, expired: 86_400_000 });
+    cache.set(VERSION_NOTICE_MARK, new Date().getDate(), { asyncStorage: true, expired: DAY_MS });
   }
 }
 

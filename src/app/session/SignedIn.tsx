@@ -15,12 +15,16 @@ interface Props {
 export const SignedIn = observer(function SignedIn({ title, children }: Props) {
   const { userName } = auth.user;
   if (userName) return <Fragment key={userName}>{children}</Fragment>;
-  const prompt = <PromptView text="暂未登录" buttonText="登录/注册" onPress={() => navigate('Login')} />;
+
   return title ? (
     <Screen title={title} scroll={false}>
-      {prompt}
+      <LoginPrompt />
     </Screen>
   ) : (
-    prompt
+    <LoginPrompt />
   );
 });
+
+export const LoginPrompt = () => (
+  <PromptView text="暂未登录" buttonText="登录/注册" onPress={() => navigate('Login')} />
+);

@@ -1,7 +1,6 @@
 import { makeAutoObservable } from 'mobx';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
-
-type Figure = number | string;
 
 /** The coupon that goes with the next order. There is one choice for lottery bets, sports bets and deposits. */
 class ChosenCoupon {

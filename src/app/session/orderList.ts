@@ -23,10 +23,15 @@ class OrderListStore {
 
 export const orderList = new OrderListStore();
 
-/** A product's orders of every status, from its betting screen. The back arrow brings back the tabs shown before. */
-export function openOrders(product: 'lottery' | 'sports') {
-  const { lotteryIndex, orderTypeIndex } = orderList;
-  orderList.changeLotteryIndex(product === 'sports' ? 1 : 0);
+/**
+ * A product's orders of every status, from its betting screen. The back arrow brings back the tabs shown before, unless
+ * the product `stays` chosen.
+ */
+export function openOrders(product: 'lottery' | 'sports', { stays = false } = {}) {
+  const index = product === 'sports' ? 1 : 0;
+  const prevLotteryIndex = stays ? index : orderList.lotteryIndex;
+  const prevOrderTypeIndex = stays ? 0 : orderList.orderTypeIndex;
+  orderList.changeLotteryIndex(index);
   orderList.changeOrderTypeIndex(0);
-  navigate('MyOrder', { isGoback: true, prevLotteryIndex: lotteryIndex, prevOrderTypeIndex: orderTypeIndex });
+  navigate('MyOrder', { isGoback: true, prevLotteryIndex, prevOrderTypeIndex, targetOrderTypeIndex: index });
 }

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { goBack, watchTop } from '@/app/navigation/navigation';
+import { tellFailure } from '@/app/session/tellFailure';
 import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -13,7 +14,6 @@ import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { tellFailure } from '../refusals';
 import { chatStores } from '../stores';
 
 const LONGEST = 50;

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { tellFailure } from '@/app/session/tellFailure';
 import { Press } from '@/ui/controls/Press';
 import { UserPicture } from '@/ui/pictures/Disc';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-import { tellFailure } from '../refusals';
 import { chatStores } from '../stores';
 import type { HallMember, MemberRight } from './hallMembers';
 

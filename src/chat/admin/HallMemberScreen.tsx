@@ -6,12 +6,11 @@ import { goBack } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { SignedIn } from '@/app/session/SignedIn';
 import { TextButton } from '@/ui/controls/buttons';
-import { Entry } from '@/ui/fields/Entry';
+import { SearchBox } from '@/ui/fields/SearchBox';
 import { PagedRows } from '@/ui/lists/PagedListView';
-import { Icon } from '@/ui/pictures/Icon';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
-import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { space, surfaces } from '@/ui/tokens/look';
 import { chatStores } from '../stores';
 import { HallMemberRow } from './HallMemberRow';
 import type { HallMember, MemberListKind, MemberRight } from './hallMembers';
@@ -48,17 +47,7 @@ const Members = observer(function Members() {
   return (
     <Screen title={title} scroll={false}>
       <View style={styles.search}>
-        <View style={styles.box}>
-          <Icon name="search" size={16} color={tones.quiet} />
-          <Entry
-            aria-label="搜索用户名"
-            placeholder="输入你要搜索的用户名"
-            enterKeyHint="search"
-            value={keyword}
-            onChangeText={search}
-            style={styles.entry}
-          />
-        </View>
+        <SearchBox label="搜索用户名" placeholder="输入你要搜索的用户名" value={keyword} onChange={search} />
         <TextButton text="取消" tone="muted" onPress={goBack} />
       </View>
       <Txt size={13} tone="muted" style={styles.count}>
@@ -94,16 +83,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.regular,
     backgroundColor: surfaces.card,
   },
-  box: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    paddingHorizontal: space.small,
-    borderRadius: corners.field,
-    backgroundColor: surfaces.page,
-  },
-  entry: { flex: 1, minWidth: 0, height: 40 },
   count: { top: 0, paddingVertical: space.small, paddingHorizontal: space.regular, backgroundColor: surfaces.card },
   group: { paddingVertical: 8, paddingHorizontal: space.regular },
 });

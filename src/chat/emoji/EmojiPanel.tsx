@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { InlinePicture } from '@/platform/InlinePicture';
 import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
+import { useShown } from '@/ui/screen/useShown';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { DELETE_KEY } from './emojiCodes';
 import { EMOTIONS_ZHCN } from './emojiLabels';
@@ -30,18 +31,9 @@ interface Props {
 
 /** The area below the input, which unfolds. */
 export function EmojiPanel({ show, areaType, onSelected, expandView }: Props) {
-  const [unfolded] = useState(() => new Animated.Value(0));
   const [isDrawn, setDrawn] = useState(show);
-  const duration = useReducedMotion() ? 0 : 200;
+  const unfolded = useShown(show, useReducedMotion() ? 0 : 200, { onEnd: setDrawn, resizes: true });
   if (show && !isDrawn) setDrawn(true);
-
-  useEffect(() => {
-    const animation = Animated.timing(unfolded, { toValue: show ? 1 : 0, duration, useNativeDriver: false });
-    animation.start(({ finished }) => {
-      if (finished) setDrawn(show);
-    });
-    return () => animation.stop();
-  }, [unfolded, show, duration]);
 
   if (!isDrawn) return null;
   return (

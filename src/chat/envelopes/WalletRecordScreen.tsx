@@ -17,7 +17,7 @@ import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { botLabel, shownName } from '../names';
 import { chatStores } from '../stores';
-import { bestShare, countLine, type Share, timeText } from './envelopes';
+import { bestShare, countLine, type Share, shareTime } from './envelopes';
 
 /** Who got how much of an envelope. */
 export const WalletRecordScreen = observer(function WalletRecordScreen() {
@@ -112,7 +112,7 @@ const ShareRow = observer(function ShareRow({ share, isBest }: { share: Share; i
           {isBest ? <Tag text="手氣最佳" tone="notice" /> : null}
         </View>
         <Txt size={12} tone="muted" figures>
-          {timeText(modifyTime)}
+          {shareTime(modifyTime)}
         </Txt>
       </View>
       <View style={styles.sum}>

@@ -1,9 +1,9 @@
-import { decimal } from '@/app/lib/money';
-import { fromServerText, serverText } from '@/app/lib/serverTime';
+import { asSum, decimal } from '@/app/lib/money';
+import type { Figure } from '@/app/lib/records';
+import { serverText } from '@/app/lib/serverTime';
+import { instantOf } from '@/app/lib/timeText';
 import { OrderKind } from '@/app/session/moneyOrder';
 import type { Person } from '../records';
-
-type Figure = number | string;
 
 export const sentEnvelopes = new OrderKind('envelope', { action: '发红包', records: '聊天室' });
 export const envelopeGrabs = new OrderKind('envelopeGrab', { action: '领红包', records: '聊天室', booksOnce: true });
@@ -49,13 +49,7 @@ export function grabbed(reply: EnvelopeStatus | undefined): EnvelopeStatus | und
 }
 
 /** Digits with one point, not at the start, and two places. */
-export function asAmount(typed: string): string {
-  const [whole = '', ...rest] = typed
-    .replace(/[^\d.]/g, '')
-    .replace(/^\.+/, '')
-    .split('.');
-  return rest.length === 0 ? whole : `${whole}.${rest.join('').slice(0, 2)}`;
-}
+export const asAmount = (typed: string) => asSum(typed.replace(/^\D+/, ''), 2);
 
 /** The first limit that the form breaks. */
 export function warningOf({ totalAmount, totalNum, message }: EnvelopeForm): string | undefined {
@@ -65,10 +59,8 @@ export function warningOf({ totalAmount, totalNum, message }: EnvelopeForm): str
   return undefined;
 }
 
-const instantOf = (time: Figure = '') => Number(time) || fromServerText(String(time));
-
 /** As the platform writes times, whichever way it has sent this one. */
-export function timeText(time: Figure | undefined): string {
+export function shareTime(time: Figure | undefined): string {
   const instant = instantOf(time);
   return instant ? serverText(instant) : String(time ?? '');
 }

@@ -3,6 +3,7 @@ import { isOn } from '@/app/lib/records';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellFailure } from '@/app/session/tellFailure';
 import { HallThresholdCard } from '@/promotions/vip/HallThresholdCard';
 import { showAuthAlert } from '@/ui/dialogs/authAlert';
 import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
@@ -10,7 +11,6 @@ import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
 import { interactiveMsg } from '../interactiveMsgStore';
 import type { HallConfig } from '../records';
-import { tellFailure } from '../refusals';
 
 const CODE_LENGTH = 6;
 

@@ -3,12 +3,13 @@ import { outcomeOf } from '@/app/lib/outcome';
 import { isOn } from '@/app/lib/records';
 import { navigate } from '@/app/navigation/navigation';
 import { post } from '@/app/net/httpClient';
+import { tellFailure } from '@/app/session/tellFailure';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import type { PhotoSource } from '@/platform/photos';
 import { showToast } from '@/ui/dialogs/toast';
 import { offerEnvelope } from '../envelopes/envelopeSteps';
 import { interactiveMsg } from '../interactiveMsgStore';
-import { NO_RIGHT, tellFailure } from '../refusals';
+import { NO_RIGHT } from '../refusals';
 import type { Room } from '../room/room';
 import type { MoreCode } from './MorePanel';
 

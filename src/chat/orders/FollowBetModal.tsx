@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/app/lib/money';
+import { asSum, fixed } from '@/app/lib/money';
 import type { TimedIssue } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { lotteryBets } from '@/lottery/engine/lotteryBets';
@@ -23,9 +23,6 @@ interface Props {
   currentIssue: TimedIssue;
   close: (bet?: FollowBet) => void;
 }
-
-/** Digits, then a point and one more at most. */
-const asAmount = (typed: string) => /^\d*\.?\d?/.exec(typed)?.[0] ?? '';
 
 /** Answers with the bet that follows a shared lottery order, or with none. */
 export const FollowBetModal = observer(function FollowBetModal({ order, currentIssue, close }: Props) {
@@ -76,7 +73,7 @@ export const FollowBetModal = observer(function FollowBetModal({ order, currentI
           inputMode="decimal"
           maxLength={6}
           value={amount}
-          onChangeText={(text) => setAmount(asAmount(text))}
+          onChangeText={(text) => setAmount(asSum(text, 1))}
           style={styles.amount}
         />
         <Txt tone="muted">元</Txt>

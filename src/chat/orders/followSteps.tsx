@@ -3,6 +3,7 @@ import { singleFlight } from '@/app/lib/singleFlight';
 import { sessionNumber } from '@/app/lib/userBound';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellFailure } from '@/app/session/tellFailure';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
@@ -10,7 +11,7 @@ import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
 import { interactiveMsg } from '../interactiveMsgStore';
 import type { LotteryOrder, SportOrder } from '../records';
-import { NO_RIGHT, tellFailure } from '../refusals';
+import { NO_RIGHT } from '../refusals';
 import { FollowBetModal } from './FollowBetModal';
 import { type FollowBet, followOrder } from './followOrderStore';
 

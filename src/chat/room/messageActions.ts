@@ -1,5 +1,6 @@
 import { sessionNumber } from '@/app/lib/userBound';
 import { watchTop } from '@/app/navigation/navigation';
+import { tellFailure } from '@/app/session/tellFailure';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { showEnvelope } from '../envelopes/envelopeSteps';
@@ -8,7 +9,6 @@ import type { Place } from '../input/panelActions';
 import { interactiveMsg } from '../interactiveMsgStore';
 import { followLotteryOrder, followSportOrder } from '../orders/followSteps';
 import type { LotteryOrder, SportOrder } from '../records';
-import { tellFailure } from '../refusals';
 import type { ChatMessage } from './messages';
 
 /** What a tap on a message, or on a part of it, does. */

@@ -1,9 +1,10 @@
+import { asText } from '@/app/lib/asRecord';
 import { createUniqueIdForChat } from '@/app/lib/coreUtils';
 import { auth } from '@/app/session/auth';
 import { shownName } from '../names';
 import { withFirstLeg } from '../orders/orderTexts';
 import type { EnvelopeTip, FollowResult, LotteryOrder, SportOrder } from '../records';
-import { asText, type ChatEvent, EVENT, type Frame } from '../socket/events';
+import { type ChatEvent, EVENT, type Frame } from '../socket/events';
 
 export interface Sender {
   /** Masked. */

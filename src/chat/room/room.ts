@@ -1,4 +1,5 @@
 import { action, makeObservable, observable, reaction } from 'mobx';
+import { asText } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
@@ -17,7 +18,7 @@ import {
   type Seat,
   textCommand,
 } from '../socket/commands';
-import { asText, type ChatEvent, EVENT, intake, prepared } from '../socket/events';
+import { type ChatEvent, EVENT, intake, prepared } from '../socket/events';
 import { HallSocket } from '../socket/hallSocket';
 import { History } from './history';
 import { type ChatMessage, entryId, messageOf, ownCopy } from './messages';

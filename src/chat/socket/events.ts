@@ -1,3 +1,4 @@
+import { asText, isRecord } from '@/app/lib/asRecord';
 import { isOn, type Switch } from '@/app/lib/records';
 import { shownName } from '../names';
 
@@ -41,10 +42,7 @@ export interface ChatEvent {
   data: Frame;
 }
 
-export const asText = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
-
-const isFrame = (value: unknown): value is Frame =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
+const isFrame = (value: unknown): value is Frame => isRecord(value);
 
 export function prepared(frame: unknown): ChatEvent {
   if (!isFrame(frame)) throw new Error('an event is no record');

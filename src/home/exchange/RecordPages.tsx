@@ -1,8 +1,9 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { epochText } from '@/app/lib/timeText';
 import { homeStores } from '@/home/stores';
+import { MonthHead } from '@/ui/lists/MonthList';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { RecordRow } from '@/ui/lists/Row';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -10,8 +11,7 @@ import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import type { GameBetRow, TransferRecord } from '../records';
 
-const written = (seconds: number | undefined, format = 'MM-DD HH:mm') =>
-  Number(seconds) ? dayjs.unix(Number(seconds)).format(format) : '';
+const written = (seconds: number | undefined) => epochText(seconds, 'MM-DD HH:mm');
 
 const byPlace = (_row: unknown, place: number) => place;
 const noRecords = <EmptyView text="暂无记录" />;
@@ -21,11 +21,7 @@ export const TransferRecords = observer(function TransferRecords() {
   const { list } = exchangeHistory;
   return (
     <>
-      <View style={styles.month}>
-        <Txt size={13} tone="muted" figures>
-          {written(list.rows[0]?.createtime, 'YYYY-MM')}
-        </Txt>
-      </View>
+      <MonthHead text={epochText(list.rows[0]?.createtime, 'YYYY-MM')} />
       <PagedListView
         list={list}
         rowKey={byPlace}
@@ -80,7 +76,6 @@ const Sum = ({ title, amount = 0 }: { title: string; amount?: number | string })
 );
 
 const styles = StyleSheet.create({
-  month: { height: 36, justifyContent: 'center', paddingHorizontal: space.regular },
   bet: {
     minHeight: 65,
     flexDirection: 'row',

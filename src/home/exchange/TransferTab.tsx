@@ -15,10 +15,10 @@ import { showPicker } from '@/ui/dialogs/picker';
 import { showToast } from '@/ui/dialogs/toast';
 import { PickField, TextField } from '@/ui/fields/TextField';
 import { DetailLines } from '@/ui/lists/DetailLines';
-import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
+import { Hint } from '@/ui/text/Hint';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
+import { space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 import { type Side, transfers } from './changeStore';
 import { confirmsReturn, confirmsTransfer } from './transferQuestions';
 
@@ -116,7 +116,7 @@ const Amount = observer(function Amount() {
         textStyle={styles.amount}
       />
       <PrimaryButton text="确定转换" loading={isSending} disabled={!isReady} style={styles.button} onPress={transfer} />
-      <Hint text="请输入整数金额" />
+      <Hint text="请输入整数金额" style={styles.hint} />
     </View>
   );
 });
@@ -160,19 +160,10 @@ const Balances = observer(function Balances() {
         style={styles.button}
         onPress={bringHome}
       />
-      <Hint text={`账户整数余额将回归至${appName}平台`} />
+      <Hint text={`账户整数余额将回归至${appName}平台`} style={styles.hint} />
     </View>
   );
 });
-
-const Hint = ({ text }: { text: string }) => (
-  <View style={styles.hint}>
-    <Icon name="circle-exclamation-point" size={14} color={tones.muted} />
-    <Txt size={13} tone="muted" style={styles.hintText}>
-      {text}
-    </Txt>
-  </View>
-);
 
 const styles = StyleSheet.create({
   block: { marginTop: space.small, paddingHorizontal: space.regular, backgroundColor: surfaces.card },
@@ -183,6 +174,5 @@ const styles = StyleSheet.create({
   button: { marginTop: space.regular },
   state: { height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   outdated: { opacity: 0.4 },
-  hint: { flexDirection: 'row', alignItems: 'center', gap: space.tiny, marginTop: space.small },
-  hintText: { flexShrink: 1 },
+  hint: { marginTop: space.small },
 });

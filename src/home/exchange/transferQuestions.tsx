@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardButtons, CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
+import { QuestionCard } from '@/ui/dialogs/QuestionCard';
 import { DetailLines } from '@/ui/lists/DetailLines';
 import { Mark, Txt } from '@/ui/text/Txt';
-import { space, tones } from '@/ui/tokens/look';
 
 const ask = (title: string, content: ReactNode) =>
   openDialog<boolean>({
@@ -13,22 +12,9 @@ const ask = (title: string, content: ReactNode) =>
     otherwise: false,
     closesByKeys: true,
     render: (answer) => (
-      <DialogCard
-        width={300}
-        header={<CardTitle text={title} />}
-        contentStyle={styles.content}
-        footer={
-          <CardButtons
-            size={16}
-            buttons={[
-              { text: '取消', style: styles.cancel, onPress: () => answer(false) },
-              { text: '确定', onPress: () => answer(true) },
-            ]}
-          />
-        }
-      >
+      <QuestionCard title={title} answer={answer}>
         {content}
-      </DialogCard>
+      </QuestionCard>
     ),
   });
 
@@ -58,7 +44,5 @@ export const confirmsReturn = (appName: string) =>
   );
 
 const styles = StyleSheet.create({
-  content: { padding: space.medium },
-  cancel: { color: tones.muted },
   sum: { flexShrink: 1 },
 });

@@ -1,12 +1,13 @@
 import { reaction } from 'mobx';
 import { sha1 } from '@/app/lib/digests';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { getStorageItem, setStorageItem, storage } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 
 // A player's whole balance goes into a game with him. A mark on the phone says so until it is back, for the client may
 // be killed or lose its session in between.
 
-const A_MONTH = 30 * 86_400_000;
+const A_MONTH = 30 * DAY_MS;
 
 const keyOf = (player: string) => `@IN_GAME:${sha1(player)}`;
 

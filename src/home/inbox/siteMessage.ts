@@ -1,4 +1,4 @@
-import { fromServerText } from '@/app/lib/serverTime';
+import { instantOf } from '@/app/lib/timeText';
 
 /** A message as the server sends it. */
 export interface SentMessage {
@@ -30,13 +30,7 @@ export function siteMessage(sent: SentMessage): SiteMessage {
     isReply,
     userReport: isReply ? first : '',
     ownerResponse: answer ?? '',
-    createdAt: instantOf(String(sent.createTime ?? '').trim()) || undefined,
+    createdAt: instantOf(sent.createTime) || undefined,
     repliedAt: Number(seconds) * 1000 || undefined,
   };
-}
-
-function instantOf(time: string): number {
-  if (/^\d*$/.test(time)) return Number(time);
-  const hasZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/.test(time);
-  return hasZone ? Date.parse(time.replace(' ', 'T')) : fromServerText(time.replace('T', ' ').replaceAll('/', '-'));
 }

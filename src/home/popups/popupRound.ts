@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { isOn, type PopupAdvert } from '@/app/lib/records';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { FOREVER } from '@/app/net/cachePolicies';
 import { CacheStorage } from '@/app/net/requestCache';
 import type { Advertisement } from './advertisement';
@@ -8,7 +9,6 @@ import type { Advertisement } from './advertisement';
 const REVIEWED = 'NoticeClipings';
 /** The day of the month on which the board was last closed. */
 const CLOSED_ON = 'NoticeTimeout';
-const ONE_DAY = 86_400_000;
 
 const cache = new CacheStorage();
 const today = () => new Date().getDate();
@@ -93,7 +93,7 @@ export class PopupRound {
   }
 
   closeBoard() {
-    if (this.needTimeLock) cache.set(CLOSED_ON, today(), { asyncStorage: true, expired: ONE_DAY });
+    if (this.needTimeLock) cache.set(CLOSED_ON, today(), { asyncStorage: true, expired: DAY_MS });
     this.pages = [];
   }
 

@@ -1,13 +1,13 @@
 import type Big from 'big.js';
 import { makeAutoObservable } from 'mobx';
 import { marked } from '@/app/lib/marked';
-import { decimal, fixed } from '@/app/lib/money';
+import { decimal, fixed, sumOf } from '@/app/lib/money';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
-import { beginJump, navigate } from '@/app/navigation/navigation';
+import { jumpToLogin } from '@/app/navigation/navigation';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
@@ -125,7 +125,7 @@ export class BettingStore {
 
   /** What the slip costs, in yuan. */
   get total(): Big {
-    return this.list.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0));
+    return sumOf(this.list.map(({ amount }) => amount));
   }
 
   remove(orders: BetOrder[]) {
@@ -202,8 +202,7 @@ export class BettingStore {
   /** The one road of a lottery bet, from the press to the reply. A press while another bet is under way does nothing. */
   async place({ orders, ask, chase }: Bet): Promise<OrderStatus> {
     if (!auth.isLogin) {
-      beginJump();
-      navigate('Login');
+      jumpToLogin();
       return 'failed';
     }
     const lotteryId = orders[0]?.lotteryId ?? this.meta.id;

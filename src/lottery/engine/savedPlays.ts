@@ -3,7 +3,7 @@ import { COLLECTION } from '@/app/lib/appConstants';
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
 import { getPlayContent } from '@/app/lib/coreUtils';
-import { type Amount, decimal } from '@/app/lib/money';
+import { type Amount, decimal, sumOf } from '@/app/lib/money';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -65,7 +65,7 @@ export class SavedPlays {
   /** The stakes of the checked plays together. */
   get totalAmount(): string {
     const checked = this.stored.filter(({ id }) => this.isCheckedCollections.includes(id));
-    return stakeText(checked.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0)));
+    return stakeText(sumOf(checked.map(({ amount }) => amount)));
   }
 
   /** Adds the names to a play. */

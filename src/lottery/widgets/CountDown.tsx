@@ -1,6 +1,6 @@
 import { use, useEffect, useReducer, useRef } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { msLeft, parseTime, type TimedIssue } from '@/app/lib/serverTime';
+import { msLeft, parseTime, type TimedIssue, twoDigits } from '@/app/lib/serverTime';
 import { InSight } from '@/platform/motion';
 import { Txt } from '@/ui/text/Txt';
 import { corners, tones } from '@/ui/tokens/look';
@@ -87,7 +87,7 @@ export function CountDown({
 function clockFields(left: number, hidesNoHours: boolean): string[] {
   const { hours, minutes, second } = parseTime(Math.ceil(left / 1000) * 1000);
   const fields = hidesNoHours && hours === 0 ? [minutes, second] : [hours, minutes, second];
-  return fields.map((field) => String(field).padStart(2, '0'));
+  return fields.map(twoDigits);
 }
 
 const styles = StyleSheet.create({

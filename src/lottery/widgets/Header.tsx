@@ -54,7 +54,7 @@ export const Header = observer(function Header(props: Props) {
         <>
           {hasSaved ? <HeaderIcon packed label="收藏方案" icon="star" onPress={onPressCollect} /> : null}
           {hasSlip ? <HeaderIcon packed label="投注单" icon="shopping-cart" onPress={gotoCart} /> : null}
-          <HeaderIcon packed label="更多" icon="fontPhysical|icon-more-list" onPress={() => showMenu(record)} />
+          <HeaderIcon packed label="更多" icon="ellipsis" onPress={() => showMenu(record)} />
         </>
       )}
     />
@@ -66,19 +66,19 @@ const showMenu = ({ id, categoryId }: Lottery) =>
     actions: [
       {
         text: '走势图',
-        icon: 'ionicons|ios-trending-up',
+        icon: 'trending-up',
         onPress: () => navigate('Trend', { categoryId, lotteryId: id }),
       },
       {
         text: '近期开奖',
-        icon: 'ionicons|ios-trophy',
+        icon: 'trophy',
         // A history may lie below this screen: going back to it would close the slip.
         onPress: () => openCard('DigitalListDetail', { lotteryId: id, categoryId }),
       },
-      { text: '购彩记录', icon: 'ionicons|ios-paper-outline', onPress: () => openOrders('lottery') },
+      { text: '购彩记录', icon: 'receipt-text', onPress: () => openOrders('lottery') },
       {
         text: '玩法说明',
-        icon: 'ionicons|ios-information-circle-outline',
+        icon: 'info',
         onPress: () =>
           navigate('DigitalPlayRule', {
             lotteryInfo: { lotteryId: id, id: categoryId, name: categoryName[categoryId] ?? '' },

@@ -59,7 +59,7 @@ export const Hero = observer(function Hero(props: Props) {
                 <Txt size={13} maxFontSizeMultiplier={1}>
                   第{winningNo.slice(-4)}期
                 </Txt>
-                <Icon name={showHistory ? 'ionicons|md-arrow-dropdown' : 'ionicons|md-arrow-dropup'} size={14} />
+                <Icon name={showHistory ? 'triangle-down' : 'triangle-up'} size={14} />
               </View>
               <View style={styles.numbers}>
                 {winning.length ? (

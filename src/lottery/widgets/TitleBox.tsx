@@ -36,11 +36,7 @@ export function TitleBox({ title, loading, choose }: Props) {
           {title}
         </Txt>
       )}
-      <Icon
-        name={isOpen ? 'fontPhysical|icon-triangle-top' : 'fontPhysical|icon-triangle-bottom'}
-        size={12}
-        color={tones.white}
-      />
+      <Icon name={isOpen ? 'triangle-up' : 'triangle-down'} size={12} color={tones.white} />
     </Press>
   );
 }

@@ -161,7 +161,7 @@ const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: Mar
           <Fragment key={number}>
             {place === 6 ? (
               <View style={[styles.plus, { height: size ?? ballSize() }]}>
-                <Icon name="ionicons|md-add" size={SIGN_WIDTH} line={1.8} color={tones.muted} />
+                <Icon name="plus" size={SIGN_WIDTH} line={1.8} color={tones.muted} />
               </View>
             ) : null}
             <View>

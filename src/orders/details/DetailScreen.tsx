@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { LoginPrompt } from '@/app/session/SignedIn';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Rings } from '@/ui/pictures/Rings';
 import { Screen } from '@/ui/screen/Screen';
 import { space, tones } from '@/ui/tokens/look';
-import { LoginPrompt } from '../shared/LoginPrompt';
 import type { OrderOnShow } from './useOrderOnShow';
 
 export interface DetailAction {

@@ -1,12 +1,13 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { forgetReplies, post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { moneyOrder, OrderKind, type OrderStatus } from '@/app/session/moneyOrder';
 import { tellRefusal } from '@/app/session/tellRefusal';
-import { type DigitalOrderInfo, type Figure, isSameId, type SportOrderRecord } from '../records';
+import { type DigitalOrderInfo, isSameId, type SportOrderRecord } from '../records';
 import { fetchDigitalOrder, fetchSportOrder, fetchSportRecord, type SportDisplay } from './orderRequests';
 import { digitalRowsOf, lowerSportRowsOf, summaryOf, upperSportRowsOf } from './orderRows';
 

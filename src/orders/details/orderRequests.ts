@@ -1,11 +1,12 @@
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
+import type { Figure } from '@/app/lib/records';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
 import { REQUEST_KEYS } from '@/app/net/requestKeys';
 import type { SportType } from '@/results/resultStore';
-import { type DigitalOrderInfo, type Figure, isSameId, type SportOrderPage, type SportOrderRecord } from '../records';
+import { type DigitalOrderInfo, isSameId, type SportOrderPage, type SportOrderRecord } from '../records';
 import { firstLegOf, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
 
 const cache = new CacheStorage();

@@ -1,5 +1,6 @@
-import dayjs from 'dayjs';
-import type { DigitalOrderInfo, Figure, SportOrderRecord } from '../records';
+import type { Figure } from '@/app/lib/records';
+import { epochText } from '@/app/lib/timeText';
+import type { DigitalOrderInfo, SportOrderRecord } from '../records';
 
 /** A line of a detail screen. */
 export interface DisplayRow {
@@ -23,7 +24,7 @@ export const digitalRowsOf = (order: DigitalOrderInfo): DisplayRow[] => [
 export function summaryOf(order: DigitalOrderInfo) {
   const { status, lotteryIcon, lotteryName, issueNo, bonus, orderNo, betAmount, betTime, id, playName } = order;
   const { betNumber: betContent, lotteryId, endTime } = order;
-  const prizeTime = endTime ? dayjs.unix(endTime).format('YYYY-MM-DD HH:mm:ss') : undefined;
+  const prizeTime = epochText(endTime) || undefined;
   const lottery = { lotteryId, lotteryIcon, lotteryName, issueNo, prizeTime, endTime };
   return { ...lottery, id, orderNo, status, bonus, playName, betContent, betAmount, betTime };
 }

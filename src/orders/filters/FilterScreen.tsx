@@ -8,14 +8,12 @@ import { goBack, watchTop } from '@/app/navigation/navigation';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
+import { DayLimitHint, refusesDays } from '@/ui/dialogs/dayLimit';
 import { showPicker } from '@/ui/dialogs/picker';
-import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
-import { Icon } from '@/ui/pictures/Icon';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
-import { Txt } from '@/ui/text/Txt';
-import { space, tones } from '@/ui/tokens/look';
+import { space } from '@/ui/tokens/look';
 import { anyTime, type Choice, type Times } from './orderScreenStore';
 
 const DATES = [
@@ -71,9 +69,7 @@ export const FilterScreen = observer(function FilterScreen<Entry extends Choice>
 
   function confirm() {
     const { startTime, endTime } = times;
-    if (limit && startTime && endTime && daysBetween(startTime, endTime) > limit) {
-      return showToast('超過可搜尋時間\n請重新輸入');
-    }
+    if (startTime && endTime && refusesDays(daysBetween(startTime, endTime), limit)) return;
     onConfirm(jsonCopy(choice), { ...times });
     goBack();
   }
@@ -94,14 +90,7 @@ export const FilterScreen = observer(function FilterScreen<Entry extends Choice>
             />
           ))
         : null}
-      {stored.times && limit > 0 ? (
-        <View style={styles.hint}>
-          <Icon name="circle-exclamation-point" size={18} color={tones.quiet} />
-          <Txt size={13} tone="muted">
-            可查询{limit}天以内数据
-          </Txt>
-        </View>
-      ) : null}
+      {stored.times ? <DayLimitHint limit={limit} style={styles.hint} /> : null}
       <View style={styles.confirm}>
         <PrimaryButton text="确定" disabled={!isValid} onPress={confirm} />
       </View>
@@ -112,12 +101,6 @@ export const FilterScreen = observer(function FilterScreen<Entry extends Choice>
 const styles = StyleSheet.create({
   content: { paddingTop: space.small },
   reset: { paddingHorizontal: space.tiny },
-  hint: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.tiny,
-    marginTop: space.small,
-    marginLeft: space.regular,
-  },
+  hint: { marginTop: space.small, marginHorizontal: space.regular },
   confirm: { marginTop: space.large, marginHorizontal: space.regular },
 });

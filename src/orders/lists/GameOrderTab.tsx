@@ -1,10 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { memo, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { decimal } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
+import { epochText } from '@/app/lib/timeText';
 import type { GameBetStatus } from '@/home/exchange/betHistoryStore';
 import type { GameBetRow } from '@/home/records';
 import { homeStores } from '@/home/stores';
@@ -95,7 +95,7 @@ const GameBetItem = memo(function GameBetItem({ item }: { item: GameBetRow }) {
           投注金额 : <Mark tone="primary">{item.betAmount}</Mark>
         </Txt>
         <Txt size={13} tone="muted" figures>
-          投注时间 : {betTime ? dayjs.unix(betTime).format('YYYY-MM-DD HH:mm:ss') : ''}
+          投注时间 : {epochText(betTime)}
         </Txt>
       </View>
     </Card>

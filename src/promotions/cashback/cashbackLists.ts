@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
-import { decimal, fixed } from '@/app/lib/money';
+import { fixed, sumOf } from '@/app/lib/money';
 import type { Outcome } from '@/app/lib/outcome';
 import { PagedList, wholeList } from '@/app/lib/pagedList';
 import { userBound } from '@/app/lib/userBound';
@@ -66,7 +66,7 @@ class CashbackLists {
 
   get cashbackDetailAmountTotal(): string | 0 {
     const { rows } = this.cashbackDetailList;
-    return rows.length > 0 ? fixed(rows.reduce((sum, { amount }) => sum.plus(decimal(amount)), decimal(0))) : 0;
+    return rows.length > 0 ? fixed(sumOf(rows.map(({ amount }) => amount))) : 0;
   }
 
   get vipPercentSchema(): string[] {

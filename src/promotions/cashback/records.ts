@@ -1,4 +1,4 @@
-type Figure = number | string;
+import type { Figure } from '@/app/lib/records';
 
 export interface CashbackCategory {
   gbtId: number;

@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
 import { useStores } from '@/app/lib/stores';
+import { recordTime } from '@/app/lib/timeText';
 import { useVisit } from '@/app/navigation/useVisit';
 import { SignedIn } from '@/app/session/SignedIn';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
@@ -46,7 +46,7 @@ const Payments = observer(function Payments() {
         renderRow={({ typeName = '', time, amount = '', remark }) => (
           <RecordRow
             title={typeName}
-            note={time && dayjs(time).isValid() ? dayjs(time).format('M月DD日 HH:mm') : ''}
+            note={recordTime(time)}
             sum={String(amount)}
             sumTone={Number(amount) > 0 ? 'primary' : 'main'}
             state={remark}

@@ -2,12 +2,11 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asRecord } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig, KEYS } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
-
-type Figure = number | string;
 
 interface InterestInfo {
   /** Yesterday's income, what can be withdrawn, and all income so far. */

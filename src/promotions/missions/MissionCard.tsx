@@ -1,7 +1,7 @@
-import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 import { MY_MISSION } from '@/app/lib/appConstants';
 import { decimal, formatMoney } from '@/app/lib/money';
+import { timeText } from '@/app/lib/timeText';
 import { LinearRadiusButton } from '@/ui/controls/PrimaryButton';
 import { Fold } from '@/ui/lists/Fold';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
@@ -94,13 +94,13 @@ export function MissionCard({ item, isOpen, isClaiming, isBusy, onPress, onToggl
   );
 }
 
-const timeText = (time?: string) => (time && dayjs(time).isValid() ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '-');
+const timeOrDash = (time?: string) => timeText(time) || '-';
 
 function Description({ item }: { item: MissionEntry }) {
   const span = (from?: string, to?: string) =>
-    item.periodType === MISSION_PERIOD.UNLIMIT_TASK ? '不限时' : `${timeText(from)} ~ ${timeText(to)}`;
+    item.periodType === MISSION_PERIOD.UNLIMIT_TASK ? '不限时' : `${timeOrDash(from)} ~ ${timeOrDash(to)}`;
   const claiming = {
-    '达成时间:': timeText(item.receivableTime),
+    '达成时间:': timeOrDash(item.receivableTime),
     '可领时间:': span(item.canReceiveStartTime, item.canReceiveEndTime),
   };
   const lines = {

@@ -4,14 +4,13 @@ import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { PagedList } from '@/app/lib/pagedList';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetReplies, post } from '@/app/net/httpClient';
 import { claim, claimKind } from '../shared/claim';
 
 const { MISSION_STATUS, MISSION_PERIOD } = MY_MISSION;
-
-type Figure = number | string;
 
 export interface MissionEntry {
   muId: number;

@@ -3,13 +3,12 @@ import { isEmptyReply } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { decimal, fixed } from '@/app/lib/money';
 import { outcomeOf } from '@/app/lib/outcome';
+import type { Figure } from '@/app/lib/records';
 import { sharedLoad } from '@/app/lib/sharedLoad';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { claim, claimKind } from '../shared/claim';
-
-type Figure = number | string;
 
 /** One step of the VIP ladder, with its gifts. */
 export interface VipLevel

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fromServerText, serverDate } from '@/app/lib/serverTime';
+import { DAY_MS, fromServerText, serverDate, WEEKDAYS } from '@/app/lib/serverTime';
 import { serverNow } from '@/app/net/clock';
 import { Press } from '@/ui/controls/Press';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
@@ -9,8 +9,8 @@ import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 
 export const today = () => serverDate(serverNow());
 
-const daysAfter = (day: string, days: number) => serverDate(fromServerText(day) + days * 86_400_000);
-const weekday = (day: string) => `星期${'日一二三四五六'[new Date(`${day}T00:00:00Z`).getUTCDay()]}`;
+const daysAfter = (day: string, days: number) => serverDate(fromServerText(day) + days * DAY_MS);
+const weekday = (day: string) => `星期${WEEKDAYS[new Date(`${day}T00:00:00Z`).getUTCDay()]}`;
 
 /** A day of the platform, with a step to either side. */
 export function DayBar({ day, onChange }: { day: string; onChange: (day: string) => void }) {

@@ -5,12 +5,12 @@ import { useStores } from '@/app/lib/stores';
 import { goBack, navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { resultStores } from '@/results/stores';
+import { TextButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
-import { Entry } from '@/ui/fields/Entry';
-import { Icon } from '@/ui/pictures/Icon';
+import { SearchBox } from '@/ui/fields/SearchBox';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
-import { corners, space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
+import { space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 import { TimeColumn } from './resultRows';
 import { type Found, searchResults } from './search';
 
@@ -29,22 +29,15 @@ export function ResultSearchScreen() {
   const header = (
     <View style={{ paddingTop: top + space.tiny }}>
       <View style={styles.searchRow}>
-        <View style={styles.field}>
-          <Icon name="search" size={14} color={tones.faint} />
-          <Entry
-            aria-label="球队名"
-            placeholder="输入球队名搜索"
-            autoFocus
-            enterKeyHint="search"
-            value={keyword}
-            style={styles.entry}
-            onChangeText={setKeyword}
-            onSubmitEditing={searchForm}
-          />
-        </View>
-        <Press style={styles.cancel} onPress={goBack}>
-          <Txt size={15}>取消</Txt>
-        </Press>
+        <SearchBox
+          label="球队名"
+          placeholder="输入球队名搜索"
+          autoFocus
+          value={keyword}
+          onChange={setKeyword}
+          onSearch={searchForm}
+        />
+        <TextButton text="取消" tone="muted" onPress={goBack} />
       </View>
       <View style={styles.note}>
         <Txt tone="muted">仅搜索当天的赛果</Txt>
@@ -77,19 +70,13 @@ export function ResultSearchScreen() {
 }
 
 const styles = StyleSheet.create({
-  searchRow: { flexDirection: 'row', alignItems: 'center', paddingLeft: space.regular },
-  field: {
-    flex: 4,
-    height: 35,
+  searchRow: {
+    height: TOUCH_TARGET,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: space.tiny,
-    paddingHorizontal: space.small,
-    borderRadius: corners.small,
-    backgroundColor: '#EDEDED',
+    gap: space.regular,
+    paddingHorizontal: space.regular,
   },
-  entry: { flex: 1, minWidth: 0, height: 35 },
-  cancel: { flex: 1, height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' },
   note: {
     height: 40,
     alignItems: 'center',

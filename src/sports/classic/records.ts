@@ -1,4 +1,4 @@
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 
 /** The event types that change how things are shown and bet. The server may name others. */
 export const IN_PLAY = 'in_play_now';

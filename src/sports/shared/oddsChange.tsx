@@ -1,12 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { onCardClosed } from '@/app/navigation/navigation';
-import { useViewport } from '@/platform/viewport';
-import { CardButtons, CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
+import { QuestionCard } from '@/ui/dialogs/QuestionCard';
 import { Mark, Txt } from '@/ui/text/Txt';
-import { space, tones } from '@/ui/tokens/look';
-import type { Figure } from './prices';
+import { space } from '@/ui/tokens/look';
 
 interface Offer {
   odds: Figure;
@@ -27,19 +26,10 @@ export function askAboutNewOdds(offer: Offer): Promise<boolean> {
 }
 
 function OddsChangeDialog({ odds, pick, others = [], answer }: Offer & { answer: (bets: boolean) => void }) {
-  const { width } = useViewport();
   useEffect(() => onCardClosed(() => answer(false)), [answer]);
-  const buttons = [
-    { text: '取消', style: styles.cancel, onPress: () => answer(false) },
-    { text: '确定', onPress: () => answer(true) },
-  ];
+
   return (
-    <DialogCard
-      width={width * 0.8}
-      header={<CardTitle text="赔率变化" />}
-      contentStyle={styles.body}
-      footer={<CardButtons buttons={buttons} height={44} size={15} line="#E0E0E0" />}
-    >
+    <QuestionCard title="赔率变化" answer={answer} contentStyle={styles.body}>
       <Txt size={15} center>
         赔率已更新为
         <Mark tone="primary" bold>
@@ -53,11 +43,10 @@ function OddsChangeDialog({ odds, pick, others = [], answer }: Offer & { answer:
           <Mark tone="primary">{others.join('\n')}</Mark>
         </Txt>
       ) : null}
-    </DialogCard>
+    </QuestionCard>
   );
 }
 
 const styles = StyleSheet.create({
-  body: { minHeight: 100, justifyContent: 'center', gap: space.small, padding: space.regular },
-  cancel: { color: tones.muted },
+  body: { minHeight: 100, justifyContent: 'center', gap: space.small },
 });

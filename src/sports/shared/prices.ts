@@ -1,8 +1,6 @@
 import Big from 'big.js';
 import { decimal } from '@/app/lib/money';
-
-/** Odds or a line, as the server has written them. */
-export type Figure = number | string;
+import type { Figure } from '@/app/lib/records';
 
 /** Only a number above 0 can be bet on. */
 export const isPrice = (odds: unknown): odds is Figure =>

@@ -1,5 +1,6 @@
+import type { Figure } from '@/app/lib/records';
 import { OrderKind } from '@/app/session/moneyOrder';
-import { type Figure, isPrice } from './prices';
+import { isPrice } from './prices';
 
 /** All bets on sports are of one kind: own and followed ones, from either section. */
 export const sportsBets = new OrderKind('sports', { action: '投注', records: '注单' });

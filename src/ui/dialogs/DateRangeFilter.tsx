@@ -5,8 +5,8 @@ import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { DatePicker } from '@/ui/fields/DatePicker';
 import { Icon } from '@/ui/pictures/Icon';
-import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { DayLimitHint, refusesDays } from './dayLimit';
 import { showSheet } from './sheet';
 import { showToast } from './toast';
 
@@ -56,7 +56,7 @@ function Panel({ range = {}, limit, answer }: FilterOptions & { answer: (range: 
     if (type === null) return object('必须选择一个时间');
     const preset = presets.find(({ key }) => key === type);
     const span = preset ? preset.from - preset.to + 1 : daysBetween(startDate, endDate);
-    if (mostDays > 0 && span > mostDays) return showToast('超過可搜尋時間\n請重新輸入');
+    if (refusesDays(span, mostDays)) return;
     if (preset) answer({ startDate: serverDaysAgo(preset.from), endDate: serverDaysAgo(preset.to), type });
     else answer({ startDate, endDate, type });
   }
@@ -82,14 +82,7 @@ function Panel({ range = {}, limit, answer }: FilterOptions & { answer: (range: 
           onChange={(day) => (day >= startDate ? setEndDate(day) : object('必须大于起始时间'))}
         />
       </View>
-      {mostDays > 0 ? (
-        <View style={styles.hint}>
-          <Icon name="circle-exclamation-point" size={14} color={tones.muted} />
-          <Txt size={13} tone="muted">
-            可查询{mostDays}天以内数据
-          </Txt>
-        </View>
-      ) : null}
+      <DayLimitHint limit={mostDays} />
       <PrimaryButton text="确定" style={styles.confirm} onPress={confirm} />
     </View>
   );
@@ -101,6 +94,5 @@ const styles = StyleSheet.create({
   day: { flex: 1, height: 50, borderWidth: 0 },
   between: { width: 36, alignItems: 'center', justifyContent: 'center' },
   chosen: { backgroundColor: tones.primary },
-  hint: { flexDirection: 'row', alignItems: 'center', gap: space.tiny },
   confirm: { marginTop: space.medium },
 });

@@ -94,6 +94,13 @@ export interface CardButton {
   onPress?: () => unknown;
 }
 
+/** The way out of a question: the button at the left. */
+export const cancelButton = (onPress: () => unknown, text = '取消'): CardButton => ({
+  text,
+  style: styles.cancel,
+  onPress,
+});
+
 interface CardButtonsProps {
   buttons: readonly CardButton[];
   height?: number;
@@ -164,5 +171,6 @@ const styles = StyleSheet.create({
   },
   buttons: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth },
   button: { flex: 1, paddingVertical: space.tiny, paddingHorizontal: space.small, justifyContent: 'center' },
+  cancel: { color: tones.cancel },
   divided: { borderLeftWidth: StyleSheet.hairlineWidth },
 });

@@ -1,10 +1,11 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 import { onCardClosed } from '@/app/navigation/navigation';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { moveFocusTo, outOfReach } from '@/platform/focus';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
+import { slide, useShown } from '../screen/useShown';
 import { DialogGuard } from './DialogGuard';
 import { type Dialog, dialogStack } from './dialogStack';
 
@@ -16,12 +17,13 @@ interface DialogFrameProps {
 /** The dimmed layer and the place of one dialog; both come and go with it. */
 export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
   const { id, place, isOpen } = dialog;
-  const shown = useShown(dialog);
+  const onEnd = useCallback((isShown: boolean) => isShown || dialogStack.remove(id), [id]);
+  const shown = useShown(isOpen, dialog.duration, { onEnd });
   const isReduced = useReducedMotion();
   const { height: windowHeight } = useViewport();
   const [panelHeight, setPanelHeight] = useState(windowHeight);
   const slides = place === 'foot' && !isReduced;
-  const below = shown.interpolate({ inputRange: [0, 1], outputRange: [panelHeight, 0] });
+  const below = slide(shown, panelHeight);
 
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} {...outOfReach(!isTop)}>
@@ -45,19 +47,6 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
       </AboveKeyboard>
     </View>
   );
-}
-
-/** From 0 to 1 while it opens, and back while it closes. */
-function useShown({ id, isOpen, duration }: Dialog) {
-  const [shown] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const animation = Animated.timing(shown, { toValue: isOpen ? 1 : 0, duration, useNativeDriver: animatesNatively });
-    animation.start(({ finished }) => {
-      if (finished && !isOpen) dialogStack.remove(id);
-    });
-    return () => animation.stop();
-  }, [shown, id, isOpen, duration]);
-  return shown;
 }
 
 /** Takes the focus when it opens and gives it back when it goes. */

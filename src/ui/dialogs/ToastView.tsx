@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import { useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { AccessibilityInfo, Animated, StyleSheet, View } from 'react-native';
-import { animatesNatively } from '@/platform/motion';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space } from '@/ui/tokens/look';
+import { useShown } from '../screen/useShown';
 import { dialogStack } from './dialogStack';
 import { type Toast, toastHolder } from './toast';
 
@@ -14,22 +14,17 @@ export const ToastView = observer(function ToastView() {
 
 function FadingToast({ toast, isMiddleTaken }: { toast?: Toast; isMiddleTaken: boolean }) {
   const [drawn, setDrawn] = useState<Toast>();
-  const [shown] = useState(() => new Animated.Value(0));
+  const onEnd = useCallback((isShown: boolean) => isShown || setDrawn(undefined), []);
+  const shown = useShown(toast !== undefined, 150, { onEnd });
   // It makes way for a dialog's text, and stays there when the dialog goes first.
   const lowered = useRef<Toast>(undefined);
   if (toast && isMiddleTaken) lowered.current = toast;
 
   useEffect(() => {
-    if (toast) {
-      setDrawn(toast);
-      AccessibilityInfo.announceForAccessibility(toast.text);
-    }
-    const fade = Animated.timing(shown, { toValue: toast ? 1 : 0, duration: 150, useNativeDriver: animatesNatively });
-    fade.start(({ finished }) => {
-      if (finished && !toast) setDrawn(undefined);
-    });
-    return () => fade.stop();
-  }, [shown, toast]);
+    if (!toast) return;
+    setDrawn(toast);
+    AccessibilityInfo.announceForAccessibility(toast.text);
+  }, [toast]);
 
   if (!drawn) return null;
   return (

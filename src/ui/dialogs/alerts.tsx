@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { onCardClosed } from '@/app/navigation/navigation';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
-import { type CardButton, CardButtons, DialogCard } from './DialogCard';
+import { type CardButton, CardButtons, cancelButton, DialogCard } from './DialogCard';
 import { openDialog } from './dialogStack';
 
 type AlertButton = CardButton;
@@ -53,10 +53,7 @@ export function showConfirm(options: ConfirmOptions): Promise<boolean> {
         title={title}
         message={message}
         onScreenClosed={() => answer(false)}
-        buttons={[
-          { text: text4cancel, style: styles.cancel, onPress: () => answer(false) },
-          { text: text4ok, onPress: () => answer(true) },
-        ]}
+        buttons={[cancelButton(() => answer(false), text4cancel), { text: text4ok, onPress: () => answer(true) }]}
       />
     ),
   });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { serverDate } from '@/app/lib/serverTime';
+import { serverDate, twoDigits } from '@/app/lib/serverTime';
 import { openWheels, WHEEL_HEIGHT, WheelPanel } from './picker';
 import { Wheel } from './Wheel';
 
@@ -26,7 +26,7 @@ export function showDatePicker(options: DateOptions = {}): Promise<string | unde
 }
 
 const units = ['年', '月', '日', '时', '分'];
-const two = (number: number) => String(number).padStart(2, '0');
+
 const numbersOf = (text: string) => (text.match(/\d+/g) ?? []).map(Number);
 
 interface Column {
@@ -60,7 +60,7 @@ function DateWheels({ title, value, format = DAY, min, max, answer }: DateOption
     numbersOf(start < firstDay ? firstDay : start.slice(0, DAY.length) > lastDay ? lastDay : start),
   );
   const columns = columnsFor(wanted, numbersOf(firstDay), numbersOf(lastDay));
-  const [year, month, day, hour, minute] = columns.map(({ chosen }) => two(chosen));
+  const [year, month, day, hour, minute] = columns.map(({ chosen }) => twoDigits(chosen));
   const text = `${year}-${month}-${day} ${hour}:${minute}:00`.slice(0, format.length);
 
   return (
@@ -70,7 +70,7 @@ function DateWheels({ title, value, format = DAY, min, max, answer }: DateOption
           // A wheel that gets other numbers is made anew, on the chosen one.
           <View key={`${units[place]}${first}-${last}`} style={place === 0 ? styles.years : styles.wheel}>
             <Wheel
-              texts={Array.from({ length: last - first + 1 }, (_, step) => `${two(first + step)}${units[place]}`)}
+              texts={Array.from({ length: last - first + 1 }, (_, step) => `${twoDigits(first + step)}${units[place]}`)}
               start={chosen - first}
               height={WHEEL_HEIGHT}
               onTurn={(step) => {

@@ -2,12 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
+import { slide, useShown } from '../screen/useShown';
 
 /** Of the keys. */
 const KEYPAD_HEIGHT = 200;
@@ -36,17 +37,11 @@ const digits = ['1', '2', '3', '4', '5', '6', '7', '8', '9'];
 
 /** Digit keys that slide in from the bottom of their parent, for stakes, sums and secret codes. */
 export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
-  const [shown] = useState(() => new Animated.Value(0));
-  const [isGone, setGone] = useState(!open);
+  const [isDrawn, setDrawn] = useState(open);
+  const shown = useShown(open, 200, { onEnd: setDrawn });
   const { bottom } = useSafeAreaInsets();
   const isReduced = useReducedMotion();
-  if (open && isGone) setGone(false);
-
-  useEffect(() => {
-    const slide = Animated.timing(shown, { toValue: open ? 1 : 0, duration: 200, useNativeDriver: animatesNatively });
-    slide.start(({ finished }) => finished && !open && setGone(true));
-    return () => slide.stop();
-  }, [open, shown]);
+  if (open && !isDrawn) setDrawn(true);
 
   const close = useRef(onClose);
   close.current = onClose;
@@ -58,8 +53,8 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
     });
   }, [open]);
 
-  if (isGone) return null;
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [KEYPAD_HEIGHT + bottom, 0] });
+  if (!isDrawn) return null;
+  const translateY = slide(shown, KEYPAD_HEIGHT + bottom);
   const coming = isReduced ? { opacity: shown } : { transform: [{ translateY }] };
   return (
     <View style={[StyleSheet.absoluteFill, styles.layer]}>

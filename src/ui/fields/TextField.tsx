@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -9,13 +9,14 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { RowArrow } from '@/ui/lists/Row';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
+import { slide, useShown } from '../screen/useShown';
 import { Entry } from './Entry';
 
 interface FrameProps {
@@ -192,12 +193,7 @@ function Frame({
 function FocusLine({ shown = false }: { shown?: boolean }) {
   const { width } = useViewport();
   const isReduced = useReducedMotion();
-  const [place] = useState(() => new Animated.Value(0));
-  useEffect(() => {
-    const toValue = shown ? 1 : 0;
-    Animated.timing(place, { toValue, duration: isReduced ? 0 : 300, useNativeDriver: animatesNatively }).start();
-  }, [place, shown, isReduced]);
-  const translateX = place.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
+  const translateX = slide(useShown(shown, isReduced ? 0 : 300), -width);
   return (
     <View style={styles.track}>
       <Animated.View style={[styles.focusLine, { transform: [{ translateX }] }]} />

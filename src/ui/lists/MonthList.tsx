@@ -1,8 +1,8 @@
-import dayjs from 'dayjs';
 import { observer } from 'mobx-react-lite';
 import type { ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { MonthRecords, PagedList } from '@/app/lib/pagedList';
+import { timeText } from '@/app/lib/timeText';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
 import { type ListParts, PagedRows } from './PagedListView';
@@ -19,7 +19,7 @@ type Line<Entry> = { key: string; month: string } | { key: string; record: Entry
 export const MonthList = observer(function MonthList<Entry, Query>({ list, renderRow, ...parts }: Props<Entry, Query>) {
   // Records have no id, and pages only ever add to the end.
   const lines = list.rows.flatMap(({ date, records }, group): Line<Entry>[] => [
-    { key: `${group}`, month: date && dayjs(date).isValid() ? dayjs(date).format('YYYY年MM月') : '' },
+    { key: `${group}`, month: timeText(date, 'YYYY年MM月') },
     ...(Array.isArray(records) ? records : []).map((record, place) => ({ key: `${group}.${place}`, record })),
   ]);
 
@@ -35,7 +35,7 @@ export const MonthList = observer(function MonthList<Entry, Query>({ list, rende
   );
 });
 
-const MonthHead = ({ text }: { text: string }) => (
+export const MonthHead = ({ text }: { text: string }) => (
   <View style={styles.head}>
     <Txt size={13} tone="muted" role="heading">
       {text}

@@ -2,6 +2,7 @@ import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
 import { asRecord } from '@/app/lib/asRecord';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
+import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { LateReply, post } from '@/app/net/httpClient';
 import { moneyOrder, type OrderResult } from '@/app/session/moneyOrder';
@@ -13,7 +14,7 @@ import {
   INITAIL_CURRENT_VIRTUAL_CURRENCY_RATE,
   INITAIL_ONLINE_RECHARGE_USDT_CODE_RESULT,
 } from './initialRecords';
-import { type Figure, type FriendPayAccount, type RechargeOrder, SHORT_NAME } from './merchant';
+import { type FriendPayAccount, type RechargeOrder, SHORT_NAME } from './merchant';
 
 export const RECHARGE_TYPE = { BANK_TRANSFER: 1, FRIEND: 2, USDT: 3 };
 

@@ -1,5 +1,6 @@
 import { RECHARGE } from '@/app/lib/appConstants';
-import type { Figure, RechargeGroup, RechargeMerchant, RechargeOrder } from './merchant';
+import type { Figure } from '@/app/lib/records';
+import type { RechargeGroup, RechargeMerchant, RechargeOrder } from './merchant';
 
 // What the fields of the store hold before anything is chosen or has arrived. They are replaced, never edited.
 

@@ -1,9 +1,7 @@
 import Big from 'big.js';
 import { RECHARGE } from '@/app/lib/appConstants';
 import { decimal } from '@/app/lib/money';
-import type { Switch } from '@/app/lib/records';
-
-export type Figure = number | string;
+import type { Figure, Switch } from '@/app/lib/records';
 
 /** Payment channels of one sort, as the recharge centre lists them. */
 export interface RechargeGroup {

@@ -1,11 +1,9 @@
-import { StyleSheet, View } from 'react-native';
 import { navigate } from '@/app/navigation/navigation';
 import { ContactButton } from '@/app/session/ContactButton';
-import { Icon } from '@/ui/pictures/Icon';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
+import { NoticeStrip } from '@/ui/text/Hint';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, tones } from '@/ui/tokens/look';
 import { rechargeFormStyles } from './rechargeFormStyles';
 
 /** With the instructions at its right end, behind the records or customer service. */
@@ -23,16 +21,7 @@ export function RechargeHeader({ title, withRecords }: { title?: string; withRec
   return <PageHeader headerTitle={title} headerRight={icons} />;
 }
 
-export function RechargeTipsBar({ message }: { message: string }) {
-  return (
-    <View style={styles.tips}>
-      <Icon name="info" size={18} color={tones.notice} />
-      <Txt size={13} tone="notice" style={styles.tip}>
-        {message}
-      </Txt>
-    </View>
-  );
-}
+export const RechargeTipsBar = ({ message }: { message: string }) => <NoticeStrip text={message} />;
 
 export function Heading({ children }: { children: string }) {
   return (
@@ -41,14 +30,3 @@ export function Heading({ children }: { children: string }) {
     </Txt>
   );
 }
-
-const styles = StyleSheet.create({
-  tips: {
-    flexDirection: 'row',
-    gap: 7,
-    paddingVertical: 9,
-    paddingHorizontal: space.regular,
-    backgroundColor: surfaces.noticeStrip,
-  },
-  tip: { flex: 1 },
-});

@@ -1,7 +1,8 @@
 import { makeAutoObservable } from 'mobx';
+import type { Figure } from '@/app/lib/records';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { fitsAmount } from '@/promotions/couponChoiceStore';
-import type { Figure, FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
+import type { FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
 
 interface Sequel {
   /** What the server has answered, where the cashier has sent an order. */

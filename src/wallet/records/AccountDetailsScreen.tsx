@@ -1,8 +1,8 @@
 import { useStores } from '@/app/lib/stores';
+import { recordTime } from '@/app/lib/timeText';
 import type { AccountRecord } from '@/app/session/auth/accountRecords';
 import { RecordRow } from '@/ui/lists/Row';
 import { RecordScreen } from './RecordScreen';
-import { recordTime } from './records';
 
 /** Movements of this type are dated by when they were made, not by when they were booked. */
 const DATED_BY_CREATION = 7;

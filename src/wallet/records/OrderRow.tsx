@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import { recordTime } from '@/app/lib/timeText';
 import { Press } from '@/ui/controls/Press';
 import { RowArrow } from '@/ui/lists/Row';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
-import { recordTime } from './records';
 
 interface Props {
   name: string | undefined;

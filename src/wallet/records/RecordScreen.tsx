@@ -3,6 +3,7 @@ import { watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import type { MoneyRecords, RecordFilter } from '@/app/session/moneyRecords';
 import { SignedIn } from '@/app/session/SignedIn';
+import { tellFailure } from '@/app/session/tellFailure';
 import { TextButton } from '@/ui/controls/buttons';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
 import { showChoices } from '@/ui/dialogs/sheet';
@@ -11,7 +12,6 @@ import { EmptyView } from '@/ui/screen/EmptyView';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
-import { tellFailure } from '../shared/tellFailure';
 
 interface Props<Entry> {
   title: string;

@@ -1,7 +1,4 @@
-import dayjs from 'dayjs';
-import type { Switch } from '@/app/lib/records';
-
-type Figure = number | string;
+import type { Figure, Switch } from '@/app/lib/records';
 
 interface MoneyRecord {
   /** Of the transaction. */
@@ -39,6 +36,3 @@ export interface WithdrawAuditEntry {
   startTime?: Figure;
   endTime?: Figure;
 }
-
-export const recordTime = (time: string | undefined) =>
-  time && dayjs(time).isValid() ? dayjs(time).format('M月DD日 HH:mm') : '';

@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
-import { CardButtons, CardTitle, DialogCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
+import { QuestionCard } from '@/ui/dialogs/QuestionCard';
 import { DetailLines } from '@/ui/lists/DetailLines';
-import { space, tones } from '@/ui/tokens/look';
+import { space } from '@/ui/tokens/look';
 import { Notes } from '../shared/Notes';
 import type { WithdrawRequest } from './withdrawChoice';
 
@@ -30,17 +30,8 @@ export const confirmAddress = (payout: Payout) =>
 
 function Confirmation({ request, chain, answer }: Payout & { answer: (isRight: boolean) => unknown }) {
   const { withdrawType, usdtAddress, amount } = request;
-  const buttons = [
-    { text: '取消', style: styles.cancel, onPress: () => answer(false) },
-    { text: '确定', onPress: () => answer(true) },
-  ];
   return (
-    <DialogCard
-      width={320}
-      header={<CardTitle text="提币确认" />}
-      footer={<CardButtons buttons={buttons} />}
-      contentStyle={styles.content}
-    >
+    <QuestionCard title="提币确认" answer={answer}>
       <DetailLines
         lines={[
           { label: '提币地址', value: usdtAddress },
@@ -54,12 +45,10 @@ function Confirmation({ request, chain, answer }: Payout & { answer: (isRight: b
         lines={addressNotes(withdrawType).map((note, place) => `${place + 1}. ${note}`)}
         style={styles.notes}
       />
-    </DialogCard>
+    </QuestionCard>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingTop: space.small, paddingHorizontal: space.regular },
-  notes: { marginHorizontal: 0, marginTop: space.small },
-  cancel: { color: tones.cancel },
+  notes: { marginHorizontal: 0, marginTop: space.small, marginBottom: 0 },
 });

@@ -4,15 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { lotteryStores } from '@/lottery/stores';
-import { Press } from '@/ui/controls/Press';
+import { StepButton } from '@/ui/controls/StepButton';
 import { RecycledList } from '@/ui/lists/RecycledList';
-import { Icon } from '@/ui/pictures/Icon';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
-import { corners, space, surfaces, tones } from '@/ui/tokens/look';
+import { space, surfaces } from '@/ui/tokens/look';
 import { NumberBox } from '../shared/NumberBox';
 import { type ChasePlan, type ChaseSetting, readCount } from './chasePlan';
+
+/** A step must not take the taps that are meant for the box beside it. */
+const STEP_REACH = { top: 7, bottom: 7, left: 4, right: 0 };
 
 const readNumber = (text: string) => readCount(text) ?? 0;
 
@@ -96,7 +98,8 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
         {no}
       </Txt>
       <View style={[styles.multiple, columns[1]]}>
-        <Step
+        <StepButton
+          hitSlop={STEP_REACH}
           icon="minus"
           label={`${no}期减一倍`}
           onPress={() => (count > 1 ? plan.updatePlanList(index, count - 1) : undefined)}
@@ -108,7 +111,12 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
           onType={(text) => plan.typeMultiple(index, text)}
           style={styles.count}
         />
-        <Step icon="plus" label={`${no}期加一倍`} onPress={() => plan.updatePlanList(index, count + 1)} />
+        <StepButton
+          hitSlop={STEP_REACH}
+          icon="plus"
+          label={`${no}期加一倍`}
+          onPress={() => plan.updatePlanList(index, count + 1)}
+        />
       </View>
       <Txt size={13} tone="primary" figures center style={columns[2]}>
         {fixed(lottery.betting.total.times(count))}
@@ -121,12 +129,6 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
     </View>
   );
 });
-
-const Step = ({ icon, label, onPress }: { icon: 'minus' | 'plus'; label: string; onPress: () => void }) => (
-  <Press label={label} hitSlop={{ top: 7, bottom: 7, left: 4, right: 0 }} style={styles.step} onPress={onPress}>
-    <Icon name={icon} size={14} color={tones.muted} />
-  </Press>
-);
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
@@ -143,15 +145,6 @@ const styles = StyleSheet.create({
   head: { minHeight: 34, backgroundColor: surfaces.page },
   shaded: { backgroundColor: '#fafafc' },
   multiple: { flexDirection: 'row', justifyContent: 'center' },
-  step: {
-    width: 28,
-    height: 30,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: surfaces.fieldLine,
-    borderRadius: corners.small,
-  },
   count: { width: 42, marginHorizontal: -1, borderRadius: 0 },
   no: { width: 38, textAlign: 'left' },
   times: { width: 100 },

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { lotteryStores } from '@/lottery/stores';
-import { TextField } from '@/ui/fields/TextField';
+import { SearchBox } from '@/ui/fields/SearchBox';
 import { space, surfaces } from '@/ui/tokens/look';
 
 const HEIGHT = 60;
@@ -23,21 +23,26 @@ export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
 
   return (
     <Animated.View aria-hidden={isEditingCollections} style={[styles.bar, { height }]}>
-      <TextField
-        icon="search"
-        placeholder="搜索收藏玩法"
-        value={savedPlays.keywords}
-        onChange={savedPlays.updateKeywords}
-        onClear={() => savedPlays.checkOnly([])}
-        end={<View style={styles.edge} />}
-        style={styles.field}
-      />
+      <View style={styles.row}>
+        <SearchBox
+          placeholder="搜索收藏玩法"
+          value={savedPlays.keywords}
+          onChange={savedPlays.updateKeywords}
+          onClear={() => savedPlays.checkOnly([])}
+        />
+      </View>
     </Animated.View>
   );
 });
 
 const styles = StyleSheet.create({
   bar: { overflow: 'hidden' },
-  edge: { width: space.regular },
-  field: { marginTop: space.small, backgroundColor: surfaces.card },
+  row: {
+    height: HEIGHT - space.small,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginTop: space.small,
+    paddingHorizontal: space.regular,
+    backgroundColor: surfaces.card,
+  },
 });

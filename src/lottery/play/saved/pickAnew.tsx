@@ -7,11 +7,11 @@ import type { SavedPlay } from '@/lottery/engine/types';
 import { lotteryStores } from '@/lottery/stores';
 import { FlatPicker } from '@/lottery/widgets/pickers/FlatPicker';
 import { useViewport } from '@/platform/viewport';
-import { CardButtons, SheetCard } from '@/ui/dialogs/DialogCard';
+import { CardButtons, cancelButton, SheetCard } from '@/ui/dialogs/DialogCard';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
 import { Txt } from '@/ui/text/Txt';
-import { space, tones } from '@/ui/tokens/look';
+import { space } from '@/ui/tokens/look';
 
 const TITLE = '选择要修改的下注内容';
 
@@ -59,7 +59,7 @@ const SavedPlayEditSheet = observer(function SavedPlayEditSheet({
         height={50}
         size={16}
         buttons={[
-          { text: '取消', style: styles.cancel, onPress: () => onAnswer(false) },
+          cancelButton(() => onAnswer(false)),
           { text: '确认', onPress: () => (picks.counted.count < 1 ? showToast('未满选取量') : onAnswer(true)) },
         ]}
       />
@@ -71,5 +71,4 @@ const styles = StyleSheet.create({
   title: { padding: space.regular },
   odds: { paddingBottom: space.small },
   fill: { flex: 1 },
-  cancel: { color: tones.cancel },
 });

@@ -48,7 +48,7 @@ export function PickerFrame({ odds, rule, ref, children }: Props) {
           <Txt size={13} tone="muted">
             玩法提示
           </Txt>
-          <Icon name="ionicons|ios-arrow-forward" size={14} color="#8f9ab5" line={2} />
+          <Icon name="chevron-right" size={14} color="#8f9ab5" line={2} />
         </Press>
       </View>
       {children}

@@ -1,3 +1,4 @@
+import { asText } from '@/app/lib/asRecord';
 import type { Cell, ChartOf, Column, DigitOrder } from './chart';
 import {
   at,
@@ -10,7 +11,6 @@ import {
   SIDE_WORDS,
   saysHit,
   statisticsOf,
-  textOf,
 } from './reading';
 
 // What only the lotteries of five digits have.
@@ -77,7 +77,7 @@ export const shapeChart =
         ...drawCells(row, group),
         ...shapes.map(([shape, name]) => {
           const value = at(trend, 'shapes', shape, place);
-          return value === 'yes' ? name : showMisData ? textOf(value) : '';
+          return value === 'yes' ? name : showMisData ? asText(value) : '';
         }),
       ]),
       statistics: showStatData ? statisticsOf(['numTimes', ...PLAIN_STATS.slice(1)], figures) : undefined,
@@ -106,7 +106,7 @@ export const sizeParityChart =
         ...positions.flatMap(({ trend, color }) =>
           sides.map(([side, text]) => {
             const value = at(trend, 'numData', place, side);
-            return saysHit(value) ? { text, color } : showMisData ? textOf(value) : '';
+            return saysHit(value) ? { text, color } : showMisData ? asText(value) : '';
           }),
         ),
       ]),
@@ -134,9 +134,9 @@ const digitTable =
     const order = digitOrders[member] ?? AS_COUNTED;
 
     function cellOf(code: string, digit: number): Cell {
-      const text = textOf(at(table, code, digit));
-      if (text === textOf(at(table, code, 'coldCount'))) return { text, color: COLD, bold: true };
-      return text === textOf(at(table, code, 'hotCount')) ? { text, color: MARKED, bold: true } : text;
+      const text = asText(at(table, code, digit));
+      if (text === asText(at(table, code, 'coldCount'))) return { text, color: COLD, bold: true };
+      return text === asText(at(table, code, 'hotCount')) ? { text, color: MARKED, bold: true } : text;
     }
 
     const digits = POSITIONS.some(({ code }) => at(table, code)) ? order.sortList : [];

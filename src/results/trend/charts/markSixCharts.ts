@@ -1,7 +1,8 @@
+import { asText } from '@/app/lib/asRecord';
 import { hasZodiacs } from '@/lottery/engine/markSix';
 import { sixMarkBallColor } from '@/ui/tokens/ballColors';
 import type { Cell, ChartOf, Column } from './chart';
-import { at, issueColumn, issueOf, listAt, numbersOf, textOf } from './reading';
+import { at, issueColumn, issueOf, listAt, numbersOf } from './reading';
 
 const animals = [...'鼠牛虎兔龙蛇马羊猴鸡狗猪'];
 const PLACES = ['正一', '正二', '正三', '正四', '正五', '正六', '特码'];
@@ -16,15 +17,15 @@ function drawCells(row: unknown, lotteryId: number, signBeside: boolean): Cell[]
   const numbers = numbersOf(row);
   const balls = PLACES.map((_, place): Cell => {
     const number = numbers[place];
-    const sign = hasZodiacs(lotteryId) ? textOf(at(row, 'sx', place)) : '';
-    return number ? { number, color: waveColors[textOf(at(row, 'color', place))], sign, signBeside } : '';
+    const sign = hasZodiacs(lotteryId) ? asText(at(row, 'sx', place)) : '';
+    return number ? { number, color: waveColors[asText(at(row, 'color', place))], sign, signBeside } : '';
   });
   return [issueOf(row), ...balls];
 }
 
 /** How many of each draw's numbers have each zodiac; under them, how often it came at each place and in all. */
 export const zodiacChart: ChartOf = (reply, { lotteryId, showStatData }) => {
-  const count = (...path: (string | number)[]) => textOf(at(reply, ...path)) || '0';
+  const count = (...path: (string | number)[]) => asText(at(reply, ...path)) || '0';
   const statistics = animals.map((animal) => ({
     label: animal,
     cells: [
@@ -38,7 +39,7 @@ export const zodiacChart: ChartOf = (reply, { lotteryId, showStatData }) => {
     columns: [...drawColumns(40), ...animals.map((title) => ({ title, width: 30 }))],
     rows: listAt(reply, 'data').map((row) => [
       ...drawCells(row, lotteryId, false),
-      ...animals.map((animal) => textOf(at(row, 'sxCountX', animal))),
+      ...animals.map((animal) => asText(at(row, 'sxCountX', animal))),
     ]),
     statistics: showStatData ? statistics : undefined,
     hasStaircase: true,
@@ -49,7 +50,7 @@ export const zodiacChart: ChartOf = (reply, { lotteryId, showStatData }) => {
 const ratioCell = (counts: unknown): Cell => ({
   runs: Object.entries(waveColors).flatMap(([wave, color], place) => [
     ...(place > 0 ? [{ text: ' : ' }] : []),
-    { text: textOf(at(counts, wave)) || '0', color },
+    { text: asText(at(counts, wave)) || '0', color },
   ]),
 });
 

@@ -1,3 +1,4 @@
+import { asText } from '@/app/lib/asRecord';
 import type { Cell, Chart, Column } from './chart';
 
 // Trend replies have many shapes. They are read by these, so that what is missing leaves a cell empty and no more.
@@ -15,23 +16,21 @@ export const listAt = (value: unknown, ...path: (string | number)[]): unknown[] 
 
 export const membersOf = (value: unknown): unknown[] => (isFilled(value) ? Object.values(value) : []);
 
-export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '');
-
 /** The server sends a hit as a text, and as a number for how many draws it has been missing. */
 export const saysHit = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
 export const issueOf = (row: unknown) => {
-  const issueNo = textOf(at(row, 'issueNo'));
+  const issueNo = asText(at(row, 'issueNo'));
   return issueNo && `${issueNo.slice(-4)}期`;
 };
 
-export const numbersOf = (row: unknown) => textOf(at(row, 'prizeNum')).split(',').filter(Boolean);
+export const numbersOf = (row: unknown) => asText(at(row, 'prizeNum')).split(',').filter(Boolean);
 
 export const SIDE_WORDS: Record<string, string> = { big: '大', small: '小', odd: '单', even: '双' };
 
 /** The word for a code; what has none shows as it came. */
 export const worded = (code: unknown, words: Record<string, string> = {}) =>
-  words[textOf(code)] ?? SIDE_WORDS[textOf(code)] ?? textOf(code);
+  words[asText(code)] ?? SIDE_WORDS[asText(code)] ?? asText(code);
 
 export const range = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
@@ -55,7 +54,7 @@ export const statisticsOf = (members: string[], figures: (member: string) => Cel
 export function figuresFor(keys: readonly string[], figures: unknown): Cell[] {
   const isKeyed = !Array.isArray(figures) && keys.some((key) => at(figures, key) !== undefined);
   return keys.map((key, place) => {
-    const figure = textOf(isKeyed ? at(figures, key) : membersOf(figures)[place]);
+    const figure = asText(isKeyed ? at(figures, key) : membersOf(figures)[place]);
     return figure && !Number.isNaN(Number(figure)) ? String(Math.round(Number(figure))) : figure;
   });
 }

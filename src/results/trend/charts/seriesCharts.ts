@@ -1,3 +1,4 @@
+import { asText } from '@/app/lib/asRecord';
 import { isSet } from '@/results/isSet';
 import { tones } from '@/ui/tokens/look';
 import type { Cell, ChartOf, Column } from './chart';
@@ -13,7 +14,6 @@ import {
   SIDE_WORDS,
   saysHit,
   statisticsOf,
-  textOf,
   worded,
 } from './reading';
 
@@ -38,13 +38,13 @@ export const seriesChart =
   ({ pick = (reply) => reply, nums, issueWidth, sideways, lead, countsDigits }: Series): ChartOf =>
   (reply, { showMisData, showStatData, showPolyline }) => {
     const series = pick(reply);
-    const plain = (value: unknown) => (showMisData ? textOf(value) : '');
+    const plain = (value: unknown) => (showMisData ? asText(value) : '');
     const size = sideways ? { width: BALL_COLUMN } : { share: 1 };
 
     function cellOf(num: string, value: unknown, sum: unknown): Cell {
       if (countsDigits) return saysHit(value) ? { ball: num, times: Number(value) } : plain(value);
       // The hit of a sum may come as a number too.
-      return saysHit(value) || (value === sum && textOf(value) === num) ? { ball: textOf(value) } : plain(value);
+      return saysHit(value) || (value === sum && asText(value) === num) ? { ball: asText(value) } : plain(value);
     }
 
     return {
@@ -68,7 +68,7 @@ const SIDE_TITLES = ['冠亚和值', '和大', '和小', '和单', '和双'];
 /** The sum of the first two cars as big or small, odd or even. */
 export const twoSidesChart: ChartOf = (reply, { showMisData, showStatData }) => {
   const sideCell = (value: unknown): Cell =>
-    saysHit(value) ? { text: worded(value), color: tones.primary } : showMisData ? textOf(value) : '';
+    saysHit(value) ? { text: worded(value), color: tones.primary } : showMisData ? asText(value) : '';
   const columns = SIDE_TITLES.map((title, place): Column => ({ title, share: place === 0 ? 1.5 : 1 }));
   // Four figures are those of the sides; only a fifth stands under the sum.
   const figures = (name: string) =>
@@ -79,7 +79,7 @@ export const twoSidesChart: ChartOf = (reply, { showMisData, showStatData }) => 
     columns: [issueColumn({ share: 1.5 }), ...columns],
     rows: listAt(reply, 'data').map((row) => [
       issueOf(row),
-      textOf(at(row, 'sum')),
+      asText(at(row, 'sum')),
       ...SIDES.map((side) => sideCell(at(row, side))),
     ]),
     statistics: showStatData ? statisticsOf(PLAIN_STATS, figures) : undefined,
@@ -91,7 +91,7 @@ export const seatChart =
   (seats: string[], winner: 'ball' | 'red'): ChartOf =>
   (reply, { showStatData }) => {
     function cellOf(seat: unknown): Cell {
-      const text = textOf(at(seat, 'number'));
+      const text = asText(at(seat, 'number'));
       if (!text || !isSet(at(seat, 'win'))) return text;
       return winner === 'ball' ? { ball: text } : { text, color: tones.primary };
     }

@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, type TextInput, View } from 'react-native';
+import { Keyboard, StyleSheet, type TextInput } from 'react-native';
 import { Press } from '@/ui/controls/Press';
-import { Entry } from '@/ui/fields/Entry';
-import { Icon } from '@/ui/pictures/Icon';
+import { SearchBox } from '@/ui/fields/SearchBox';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, tones } from '@/ui/tokens/look';
+import { space, tones } from '@/ui/tokens/look';
 
 interface Props {
   /** What the list is narrowed to. */
@@ -32,24 +31,7 @@ export function TeamSearchBar({ keyword, onSearch }: Props) {
 
   return (
     <>
-      <View style={styles.field}>
-        <Icon name="search" size={16} color={tones.faint} />
-        <Entry
-          ref={field}
-          aria-label="搜寻队伍名称"
-          placeholder="搜寻队伍名称"
-          returnKeyType="search"
-          value={text}
-          style={styles.entry}
-          onChangeText={change}
-          onSubmitEditing={search}
-        />
-        {text ? (
-          <Press label="清除" hitSlop={{ top: 5, bottom: 5 }} style={styles.clear} onPress={() => change('')}>
-            <Icon name="circle-x" size={14} color={surfaces.fieldMark} />
-          </Press>
-        ) : null}
-      </View>
+      <SearchBox ref={field} white placeholder="搜寻队伍名称" value={text} onChange={change} onSearch={search} />
       <Pill text="搜索" filled onPress={search} />
     </>
   );
@@ -64,18 +46,6 @@ export const Pill = ({ text, filled, onPress }: { text: string; filled?: boolean
 );
 
 const styles = StyleSheet.create({
-  field: {
-    flex: 1,
-    height: 34,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.tiny,
-    paddingLeft: space.small,
-    borderRadius: 17,
-    backgroundColor: surfaces.card,
-  },
-  entry: { flex: 1, minWidth: 0, height: '100%', fontSize: 14 },
-  clear: { width: 30, height: 34, alignItems: 'center', justifyContent: 'center' },
   pill: {
     height: 28,
     justifyContent: 'center',

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { openOrders } from '@/app/session/orderList';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { type OrderType, sports } from '@/sports/shared/sportsStore';
 import { TextButton } from '@/ui/controls/buttons';
@@ -14,6 +14,7 @@ import { Press } from '@/ui/controls/Press';
 import { openDialog } from '@/ui/dialogs/dialogStack';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
+import { slide, useShown } from '@/ui/screen/useShown';
 import { Txt } from '@/ui/text/Txt';
 import { HEADER_CONTENT } from '@/ui/tokens/deviceMetrics';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
@@ -115,12 +116,7 @@ export function showSideDrawer({ sport, selectedNavTile }: SportVisit) {
 function SideDrawer({ children }: { children: ReactNode }) {
   const width = useViewport().width / 2;
   const isReduced = useReducedMotion();
-  const [translateX] = useState(() => new Animated.Value(isReduced ? 0 : width));
-  useEffect(() => {
-    const slide = Animated.timing(translateX, { toValue: 0, duration: 500, useNativeDriver: animatesNatively });
-    slide.start();
-    return () => slide.stop();
-  }, [translateX]);
+  const translateX = slide(useShown(true, 500), isReduced ? 0 : width);
   return (
     <Animated.View style={[styles.drawer, { width, transform: [{ translateX }] }]}>
       <ScrollView>{children}</ScrollView>

@@ -1,4 +1,5 @@
-import { type Figure, isPrice, plainPlayType } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
+import { isPrice, plainPlayType } from '@/sports/shared/prices';
 import type { OutrightGame, ScheduleGame, Side, SportSchedule, SportSlipEntry } from '../records';
 
 /** One thing that can be bet on in every match. Its cell, its entry in the slip and its words all follow from this. */

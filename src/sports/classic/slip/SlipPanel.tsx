@@ -1,15 +1,16 @@
 import { observer } from 'mobx-react-lite';
-import { type ReactNode, useEffect, useState } from 'react';
+import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { decimal } from '@/app/lib/money';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
-import { animatesNatively, useReducedMotion } from '@/platform/motion';
+import { useReducedMotion } from '@/platform/motion';
 import { CouponRow } from '@/promotions/CouponRow';
 import { countOdds, countWinMoney } from '@/sports/shared/prices';
 import { sportsBets } from '@/sports/shared/sportsBets';
 import { SmallButton } from '@/ui/controls/buttons';
 import { CheckBox } from '@/ui/controls/choices';
+import { slide, useShown } from '@/ui/screen/useShown';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { IN_PLAY, PARLAY } from '../records';
@@ -125,14 +126,8 @@ const Win = observer(function Win({ bet: { slip, eventType } }: { bet: SportBet 
 });
 
 function useEntrance() {
-  const [shown] = useState(() => new Animated.Value(0));
-  const isReduced = useReducedMotion();
-  useEffect(() => {
-    const entrance = Animated.timing(shown, { toValue: 1, duration: 150, useNativeDriver: animatesNatively });
-    entrance.start();
-    return () => entrance.stop();
-  }, [shown]);
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [isReduced ? 0 : space.large, 0] });
+  const shown = useShown(true, 150);
+  const translateY = slide(shown, useReducedMotion() ? 0 : space.large);
   return { opacity: shown, transform: [{ translateY }] };
 }
 

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { asSum } from '@/app/lib/money';
 import type { Sport } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
@@ -8,7 +9,6 @@ import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
 import { Entry } from '@/ui/fields/Entry';
 import { KeyboardSpacer, Keypad } from '@/ui/fields/Keypad';
-import { asSum } from '@/ui/fields/MoneyField';
 import { Txt } from '@/ui/text/Txt';
 import { corners, surfaces } from '@/ui/tokens/look';
 import { PARLAY } from '../records';

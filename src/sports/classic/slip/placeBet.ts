@@ -1,7 +1,8 @@
 import { runInAction } from 'mobx';
 import { decimal } from '@/app/lib/money';
 import type { Failure } from '@/app/lib/outcome';
-import { beginJump, navigate, watchTop } from '@/app/navigation/navigation';
+import type { Figure } from '@/app/lib/records';
+import { jumpToLogin, watchTop } from '@/app/navigation/navigation';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
@@ -10,7 +11,7 @@ import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showInsufficientBalance } from '@/lottery/play/insufficientBalance';
 import { askAboutNewOdds } from '@/sports/shared/oddsChange';
-import { type Figure, isPrice, isStake } from '@/sports/shared/prices';
+import { isPrice, isStake } from '@/sports/shared/prices';
 import { BALANCE_TOO_LOW, newTermsFor, ODDS_CHANGED, sportsBets } from '@/sports/shared/sportsBets';
 import { showToast } from '@/ui/dialogs/toast';
 import { atTerms, isSameLine } from '../markets/outcomes';
@@ -59,10 +60,8 @@ export async function toBet(bet: SportBet): Promise<void> {
 /** What the client can see for itself, and tells. */
 function mayBeSent({ slip, eventType, follows }: SportBet): boolean {
   if (eventType === PARLAY && !follows && slip.parlayHint) showToast(slip.parlayHint);
-  else if (!auth.isLogin) {
-    beginJump();
-    navigate('Login');
-  } else if (!isStake(slip.betAmount)) showToast('无效投注金额');
+  else if (!auth.isLogin) jumpToLogin();
+  else if (!isStake(slip.betAmount)) showToast('无效投注金额');
   else if (!slip.betInfo.every(({ odds }) => isPrice(odds))) showToast(MARKET_CHANGED);
   else if (!auth.isGuest && decimal(auth.accountBalance).lt(slip.betAmount)) void showInsufficientBalance();
   else return true;

@@ -1,4 +1,4 @@
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 import { PARLAY, type SharedOrder, type SportSlipEntry } from '../records';
 import { Slip } from './slip';
 

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { openOrders } from '@/app/session/orderList';
 import { RefreshCountdown } from '@/sports/shared/RefreshCountdown';
 import { Press } from '@/ui/controls/Press';
 import { useChosenInView } from '@/ui/controls/useChosenInView';
@@ -12,7 +13,6 @@ import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 import { vorselStores } from '../stores';
 import { deepGreen } from '../widgets/colours';
-import { openMyOrders } from '../widgets/openMyOrders';
 import { useRenewal } from '../widgets/useRenewal';
 import type { AllLeagueVisit } from './allLeagueVisit';
 
@@ -40,7 +40,7 @@ export const AllLeagueHeader = observer(function AllLeagueHeader({ visit, onBack
           icon: 'file-text',
           onPress: () => navigate('SportPlayRule', { ballType: fetch.updatedSportType }),
         },
-        { text: '我的注单', icon: 'clipboard-list', onPress: openMyOrders },
+        { text: '我的注单', icon: 'clipboard-list', onPress: () => openOrders('sports', { stays: true }) },
       ],
     });
 

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 import { TeamEmblem } from '@/sports/shared/TeamEmblem';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';

@@ -1,11 +1,10 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { outcomeOf } from '@/app/lib/outcome';
-import type { Sport } from '@/app/lib/records';
+import type { Figure, Sport } from '@/app/lib/records';
 import { post } from '@/app/net/httpClient';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice } from '@/promotions/couponChoiceStore';
-import type { Figure } from '@/sports/shared/prices';
 import { sports } from '@/sports/shared/sportsStore';
 import { vorselFetch } from '../fetchStore';
 import type { EventType } from '../odds/records';

@@ -1,4 +1,4 @@
-import { serverDate } from '@/app/lib/serverTime';
+import { DAY_MS, serverDate, WEEKDAYS } from '@/app/lib/serverTime';
 
 /** An entry of the date picker. Its dates are written without leading zeros. */
 export interface DateChoice {
@@ -8,17 +8,15 @@ export interface DateChoice {
   dateEnd?: string;
 }
 
-const DAY = 86_400_000;
-
 export const ALL_DAYS: DateChoice = { name: '全部' };
 
 /** All days, the seven after the server's today one by one, and the week after them. */
 export function dateChoices(now = Date.now()): DateChoice[] {
   const dayAfter = (days: number) => {
-    const day = new Date(serverDate(now + days * DAY));
+    const day = new Date(serverDate(now + days * DAY_MS));
     const [month, number] = [day.getUTCMonth() + 1, day.getUTCDate()];
     const date = `${day.getUTCFullYear()}-${month}-${number}`;
-    return { name: `${month}/${number}`, weekName: `周${'日一二三四五六'[day.getUTCDay()]}`, date, dateEnd: date };
+    return { name: `${month}/${number}`, weekName: `周${WEEKDAYS[day.getUTCDay()]}`, date, dateEnd: date };
   };
   const later = { name: '其他', date: dayAfter(8).date, dateEnd: dayAfter(14).date };
   return [ALL_DAYS, ...[1, 2, 3, 4, 5, 6, 7].map(dayAfter), later];

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Animated, StyleSheet, View } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
-import type { Figure } from '@/sports/shared/prices';
 import { TeamEmblem } from '@/sports/shared/TeamEmblem';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space } from '@/ui/tokens/look';

@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { openOrders } from '@/app/session/orderList';
 import { outOfReach } from '@/platform/focus';
 import { isIOS } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
@@ -25,7 +26,6 @@ import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import { WithSlip } from '../slip/WithSlip';
 import { vorselStores } from '../stores';
 import { FILTER_BAR } from '../widgets/filters';
-import { openMyOrders } from '../widgets/openMyOrders';
 import { useRenewal } from '../widgets/useRenewal';
 import { AllMatchesPopup } from './AllMatchesPopup';
 import { MatchTeamsHeader, orDash, TEAM_BLOCK } from './MatchTeamsHeader';
@@ -136,7 +136,12 @@ const MatchHeader = observer(function MatchHeader({ eventType, isCollapsed, onTi
       headerRight={() => (
         <>
           <RefreshCountdown countdown={countdown} />
-          <HeaderIcon icon="clipboard-list" label="我的注单" packed onPress={openMyOrders} />
+          <HeaderIcon
+            icon="clipboard-list"
+            label="我的注单"
+            packed
+            onPress={() => openOrders('sports', { stays: true })}
+          />
         </>
       )}
     />

@@ -1,4 +1,4 @@
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 import type { BettingInfo, OddsEntry, PriceRecord } from './records';
 
 const SIDES: Record<string, string | undefined> = { h: '主', n: '和', c: '客' };

@@ -1,4 +1,4 @@
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 
 /** The prices of one market under their odds keys, and its lines. A missing or empty price is closed. */
 export type PriceRecord = Record<string, Figure | undefined>;

@@ -4,16 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { goBack, navigate } from '@/app/navigation/navigation';
 import { Press } from '@/ui/controls/Press';
-import { Entry } from '@/ui/fields/Entry';
+import { SearchBox } from '@/ui/fields/SearchBox';
 import { NoRows } from '@/ui/lists/PagedListView';
 import { Row } from '@/ui/lists/Row';
-import { Icon } from '@/ui/pictures/Icon';
 import { Card } from '@/ui/screen/Card';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
+import { space, TOUCH_TARGET } from '@/ui/tokens/look';
 import { vorselStores } from '../stores';
 import { deepGreen, paleGrey } from '../widgets/colours';
 import { LeagueSearch, type SearchItem } from './leagueSearch';
@@ -42,22 +41,13 @@ const SearchHeader = observer(function SearchHeader({
   sportName?: string;
 }) {
   const field = (
-    <View style={styles.field}>
-      <Icon name="search" size={16} color={surfaces.fieldMark} />
-      <Entry
-        aria-label="联赛/赛事搜索"
-        placeholder="联赛/赛事搜索"
-        returnKeyType="search"
-        value={search.keyWord}
-        style={styles.entry}
-        onChangeText={search.searchKeyWordData}
-      />
-      {search.keyWord ? (
-        <Press label="清除" style={styles.clear} onPress={() => search.searchKeyWordData('')}>
-          <Icon name="circle-x" size={16} color={surfaces.fieldMark} />
-        </Press>
-      ) : null}
-    </View>
+    <SearchBox
+      white
+      placeholder="联赛/赛事搜索"
+      value={search.keyWord}
+      onChange={search.searchKeyWordData}
+      style={styles.field}
+    />
   );
   return (
     <PageHeader
@@ -112,19 +102,7 @@ const Recommended = observer(function Recommended({ search: { recommendLists } }
 
 const styles = StyleSheet.create({
   // It takes all that the two ends don't need.
-  field: {
-    flex: 100,
-    height: 34,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.tiny,
-    marginLeft: space.tiny,
-    paddingLeft: space.small,
-    borderRadius: 17,
-    backgroundColor: tones.white,
-  },
-  entry: { flex: 1, minWidth: 0, height: 34 },
-  clear: { width: 34, height: 34, alignItems: 'center', justifyContent: 'center' },
+  field: { flex: 100, marginLeft: space.tiny },
   cancel: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'flex-end', justifyContent: 'center' },
   card: { gap: space.small, marginTop: space.small, marginHorizontal: space.small, padding: space.regular },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.small },

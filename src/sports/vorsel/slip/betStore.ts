@@ -2,7 +2,7 @@ import { makeAutoObservable, observableRef, reaction } from 'mobx';
 import { decimal } from '@/app/lib/money';
 import type { Failure } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
-import { beginJump, navigate, watchTop } from '@/app/navigation/navigation';
+import { jumpToLogin, watchTop } from '@/app/navigation/navigation';
 import { LOGIN_REQUIRED_CODES, LOGOUT_ERROR_CODES } from '@/app/net/failures';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
@@ -139,8 +139,7 @@ class VorselBetStore {
       return 'failed';
     }
     if (!auth.isLogin) {
-      beginJump();
-      navigate('Login');
+      jumpToLogin();
       return 'failed';
     }
     const autoOdds = this.isAutoOdds ? 'yes' : 'no';

@@ -1,5 +1,5 @@
 import { decimal } from '@/app/lib/money';
-import type { Figure } from '@/sports/shared/prices';
+import type { Figure } from '@/app/lib/records';
 import { newTermsFor } from '@/sports/shared/sportsBets';
 import { wireGameId } from '../odds/converters';
 import { hasLine, nameAtLine } from '../odds/oddsNames';

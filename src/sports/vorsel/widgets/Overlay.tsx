@@ -2,9 +2,10 @@ import { type ReactNode, use, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/focus';
-import { animatesNatively, InSight, useReducedMotion } from '@/platform/motion';
+import { InSight, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { SheetCard } from '@/ui/dialogs/DialogCard';
+import { slide, useShown } from '@/ui/screen/useShown';
 
 interface Props {
   label: string;
@@ -24,13 +25,8 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
   const isInSight = use(InSight);
   const isReduced = useReducedMotion();
   const { height } = useViewport();
-  const [shown] = useState(() => new Animated.Value(0));
-  const [isComing, setComing] = useState(true);
-  useEffect(() => {
-    const coming = Animated.timing(shown, { toValue: 1, duration: 300, useNativeDriver: animatesNatively });
-    coming.start(({ finished }) => setComing(!finished));
-    return () => coming.stop();
-  }, [shown]);
+  const [hasCome, setHasCome] = useState(false);
+  const shown = useShown(true, 300, { onEnd: setHasCome });
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
   useEffect(() => {
     if (!isInSight) return;
@@ -40,7 +36,7 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
     });
   }, [isInSight, onClose]);
 
-  const translateY = shown.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const translateY = slide(shown, height);
   return (
     <View ref={view} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.layer}>
       <Pressable
@@ -53,7 +49,7 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
         <SheetCard style={style}>{children}</SheetCard>
       </Animated.View>
       {/* The second tap of a double tap on a price must not land on the button that bets. */}
-      {isComing ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null}
+      {hasCome ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,12 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { isOn } from '@/app/lib/records';
-import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
 import { useNewSession } from '@/app/navigation/useVisit';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
-import { couponChoice } from '@/promotions/couponChoiceStore';
+import { couponChoice, mayUseCoupons } from '@/promotions/couponChoiceStore';
 import { Row } from '@/ui/lists/Row';
 import { Txt } from '@/ui/text/Txt';
 import { rechargeFormStyles } from '../rechargeFormStyles';
@@ -14,15 +12,14 @@ import { rechargeFormStyles } from '../rechargeFormStyles';
 /** Shows once the amount makes a coupon usable. An amount that is emptied to be typed anew drops no choice. */
 export const DepositCouponRow = observer(function DepositCouponRow(props: { amount: string; disabled: boolean }) {
   const { amount, disabled } = props;
-  const { siteConfig, user } = useStores().auth;
+
   const { couponAmount } = chosenCoupon;
   const split = () => (amount === '' ? undefined : void couponChoice.filterList('recharge', Number(amount)));
   useEffect(split, [amount]);
   useReturn(split);
   useNewSession(() => couponChoice.getCouponList('recharge', Number(amount)));
 
-  const hasCoupons = Number(siteConfig.couponSwitch) === 1 && !isOn(user.blockList?.coupon);
-  if (!hasCoupons || couponChoice.couponList.length === 0) return null;
+  if (!mayUseCoupons() || couponChoice.couponList.length === 0) return null;
   return (
     <Row
       title="优惠券"

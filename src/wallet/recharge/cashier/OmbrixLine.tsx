@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { watchTop } from '@/app/navigation/navigation';
 import { useNewSession } from '@/app/navigation/useVisit';
 import { auth } from '@/app/session/auth';
+import { tellFailure } from '@/app/session/tellFailure';
 import { TextButton } from '@/ui/controls/buttons';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { showToast } from '@/ui/dialogs/toast';
@@ -12,7 +13,6 @@ import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
 import { OMBRIX_APP, ombrix } from '@/wallet/payout/ombrixStore';
 import { askPassword } from '@/wallet/shared/askPassword';
-import { tellFailure } from '@/wallet/shared/tellFailure';
 
 /** Its app where the phone has it, else its web page. */
 async function openWallet(token: string): Promise<boolean> {

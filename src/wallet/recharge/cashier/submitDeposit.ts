@@ -1,17 +1,17 @@
 import { RECHARGE } from '@/app/lib/appConstants';
 import type { Outcome } from '@/app/lib/outcome';
+import type { Figure } from '@/app/lib/records';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import type { OrderResult } from '@/app/session/moneyOrder';
+import { tellFailure } from '@/app/session/tellFailure';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { platformName } from '@/platform/platformName';
 import { showToast } from '@/ui/dialogs/toast';
 import { openAddress } from '@/ui/outside/openAddress';
-import { tellFailure } from '@/wallet/shared/tellFailure';
 import {
   ACTION_TYPE,
-  type Figure,
   type FriendPayAccount,
   isOmbrix,
   type RechargeMerchant,

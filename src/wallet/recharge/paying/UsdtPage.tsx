@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
+import type { Figure } from '@/app/lib/records';
 import { CopyButton } from '@/ui/controls/CopyButton';
 import { DetailLines } from '@/ui/lists/DetailLines';
 import { Icon } from '@/ui/pictures/Icon';
@@ -9,7 +10,7 @@ import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { Notes } from '@/wallet/shared/Notes';
-import type { Figure, RechargeMerchant } from '../merchant';
+import type { RechargeMerchant } from '../merchant';
 import { rechargeFormStyles as form } from '../rechargeFormStyles';
 
 interface Props {
