@@ -36,7 +36,7 @@ export interface Coupon {
   expires: number;
 }
 
-export interface Played {
+interface Played {
   type: 'digital' | 'sports' | 'game';
   id: number;
 }
@@ -79,6 +79,3 @@ export function played(account: Account, type: Played['type'], id: number) {
 
 /** Thousandths as the wire writes money: "1234.5" yuan. */
 export const yuan = (thousandths: number) => String(thousandths / 1000);
-
-/** A date and time as the platform writes them: UTC+8. */
-export const writtenTime = (ms: number) => new Date(ms + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');

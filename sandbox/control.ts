@@ -28,7 +28,7 @@ export interface Fault {
 }
 
 /** A request as it arrived; a sign-up body has been unscrambled. */
-export interface SeenRequest {
+interface SeenRequest {
   method: string;
   path: string;
   body: Record<string, unknown>;

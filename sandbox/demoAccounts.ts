@@ -1,8 +1,7 @@
 import { demoCoupons, signUpCoupons } from './account/coupons';
 import { type Account, move, newAccount, played } from './accounts';
 import { avatars } from './site/pictures';
-
-const DAY = 86_400_000;
+import { DAY } from './time';
 
 export const DEMO_AGENT = {
   userName: 'leader01',

@@ -22,7 +22,7 @@ export interface Call {
 }
 
 /** Answers with the reply's `data`, or throws a `Refusal`. */
-export type Handler = (call: Call) => unknown | Promise<unknown>;
+type Handler = (call: Call) => unknown | Promise<unknown>;
 
 /** Handlers by path, without the leading "/". */
 export type Routes = Record<string, Handler>;

@@ -22,7 +22,7 @@ const inner = (value: unknown): string =>
     ? `{${Object.entries(value).map(([name, member]) => `"${name}":${inner(member)}`)}}`
     : JSON.stringify(value);
 
-export function signature(body: Body): string {
+function signature(body: Body): string {
   const members = Object.keys(body)
     .sort()
     .filter((name) => body[name] !== undefined && body[name] !== null && body[name] !== '')
@@ -44,7 +44,7 @@ function readToken(header: string): { key: string; seconds: number } {
 }
 
 /** The sealed parts of one request: what it says, and the key that its sender reads replies with. */
-export interface Opened {
+interface Opened {
   body: Body;
   key: string;
 }

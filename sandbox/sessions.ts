@@ -1,8 +1,8 @@
 import { randomBytes } from 'node:crypto';
 import type { Account } from './accounts';
 import { Refusal } from './handler';
+import { MINUTE } from './time';
 
-const MINUTE = 60_000;
 const SILENCE = 24 * 60 * MINUTE;
 const TRIAL = 72 * 60 * MINUTE;
 /** A token this old is replaced in passing … */

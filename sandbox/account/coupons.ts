@@ -1,6 +1,6 @@
-import { type Account, type Coupon, writtenTime } from '../accounts';
+import type { Account, Coupon } from '../accounts';
 import { type Call, Refusal, type Routes, signedIn } from '../handler';
-import { DAY } from './rewards';
+import { DAY, writtenTime } from '../time';
 
 const WEEK = 7 * DAY;
 

@@ -1,9 +1,10 @@
-import { type Account, writtenTime, yuan } from '../accounts';
+import { type Account, yuan } from '../accounts';
 import { userRebateConfig } from '../agent/team';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { userRebates } from '../lottery/lotteries';
 import { INTEREST_TYPE, interestPayments } from '../promotions/interest';
 import { avatars } from '../site/pictures';
+import { writtenTime } from '../time';
 import { withdrawLimits } from '../wallet/limits';
 import { monthPage } from '../wallet/monthPage';
 

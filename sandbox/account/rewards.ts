@@ -1,14 +1,5 @@
-import { type Account, move, writtenTime } from '../accounts';
+import { type Account, move } from '../accounts';
 import { Refusal } from '../handler';
-
-export const DAY = 86_400_000;
-
-/** The platform's day, counted from 1970. */
-export const dayOf = (ms: number) => Math.floor((ms + 8 * 3_600_000) / DAY);
-export const startOfDay = (ms: number) => dayOf(ms) * DAY - 8 * 3_600_000;
-/** Weeks begin on Monday. */
-export const weekOf = (ms: number) => Math.floor((dayOf(ms) + 3) / 7);
-export const monthOf = (ms: number) => writtenTime(ms).slice(0, 7);
 
 /** In yuan, what has moved for one reason since then: "投注" gives the turnover. */
 export const movedSince = ({ movements }: Account, reason: string, since = 0) =>

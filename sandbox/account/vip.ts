@@ -1,6 +1,7 @@
 import type { Account } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
-import { DAY, isPaid, monthOf, movedSince, payOnce, weekOf } from './rewards';
+import { DAY, monthOf, weekOf } from '../time';
+import { isPaid, movedSince, payOnce } from './rewards';
 
 /** Turnover that a level asks for, and what it gives once, each week and each month. */
 const LEVELS: [turnover: number, once: number, weekly: number, monthly: number][] = [

@@ -1,12 +1,9 @@
 import { type Account, move, newAccount } from '../accounts';
 import type { World } from '../feature';
-import { dateOf, startOfDate } from '../lottery/issues';
 import { type Lottery, lotteries, takesBets } from '../lottery/lotteries';
+import { DAY, dateOf, MINUTE, startOfDate } from '../time';
 import { join, ownRebates } from './team';
 import { lotteryRow, type Product, type TeamBet } from './teamBets';
-
-const DAY = 86_400_000;
-const MINUTE = 60_000;
 
 /** How many stand directly below the agent, and below each of the first two of every level. */
 const LEVELS = [22, 3, 2];

@@ -1,13 +1,12 @@
-import { type Account, writtenTime } from '../accounts';
+import type { Account } from '../accounts';
 import type { World } from '../feature';
 import { type Call, pageOf, type Routes } from '../handler';
-import { dateOf } from '../lottery/issues';
+import { DAY, dateOf, writtenTime } from '../time';
 import { monthPage } from '../wallet/monthPage';
 import { agentOf, chainTo, directlyBelow, isAgent, memberNamed, teamOf } from './team';
 import { type Product, placedBets, type TeamBet } from './teamBets';
 import { runningWage } from './wages';
 
-const DAY = 86_400_000;
 const TYPES = ['充值', '提现', '投注', '派奖', '其他'];
 /** Of the stakes: what the agent earns, and what his members get back. */
 const AGENT_SHARE = 0.005;

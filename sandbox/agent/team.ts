@@ -3,7 +3,7 @@ import { type Call, Refusal, signedIn } from '../handler';
 import { categoryNames, type Lottery, lotteries, lotteryIcon, takesBets, userRebate } from '../lottery/lotteries';
 
 /** In percent, by lottery category. */
-export type Rebates = Map<number, number>;
+type Rebates = Map<number, number>;
 
 export interface Terms {
   isAgent: boolean;

@@ -1,8 +1,6 @@
 import type { Routes } from '../handler';
-import { dateOf, startOfDate } from '../lottery/issues';
+import { DAY, dateOf, startOfDate } from '../time';
 import { agentOf, directlyBelow, teamOf } from './team';
-
-const DAY = 86_400_000;
 
 /** Wages are fixed figures. */
 const TYPES = [

@@ -1,5 +1,6 @@
-import { move, writtenTime } from '../accounts';
+import { move } from '../accounts';
 import { type Call, Refusal, type Routes } from '../handler';
+import { writtenTime } from '../time';
 import { HALL_API, visit } from './hallRoutes';
 import type { Hall, Member } from './halls';
 

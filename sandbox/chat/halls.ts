@@ -1,13 +1,14 @@
 import type { Account } from '../accounts';
 import { Refusal } from '../handler';
 import { avatars, disc } from '../site/pictures';
+import { epochSeconds } from '../time';
 
-export const HALL_CODE = '888888';
+const HALL_CODE = '888888';
 export const ADMINISTRATOR = 'host01';
 const VIP_RULE = 3;
 const BATCH = 20;
 
-export type Group = 'super' | 'admin' | 'special' | 'normal' | 'bot';
+type Group = 'super' | 'admin' | 'special' | 'normal' | 'bot';
 export type Right = 'login' | 'chat' | 'share' | 'envelope' | 'follow' | 'notice' | 'mute' | 'block';
 
 export interface Member {
@@ -19,7 +20,7 @@ export interface Member {
   chat: 0 | 1;
 }
 
-export type Event = Record<string, unknown> & { type: number; mId: string };
+type Event = Record<string, unknown> & { type: number; mId: string };
 
 /** An event as the hall keeps it: for everybody, or for one alone. Those mentioned get it as a mention. */
 interface Entry {
@@ -109,7 +110,7 @@ export class Hall {
     const event = {
       type,
       mId: `hall-${this.settings.id}-${this.told}`,
-      createdTime: Math.floor(this.now() / 1000),
+      createdTime: epochSeconds(this.now()),
       ...(from && { userName, nickname, userPic, group, isAdmin: isAdmin(from) }),
       ...more,
       data,

@@ -1,4 +1,3 @@
-import { writtenTime } from '../accounts';
 import type { World } from '../feature';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { type Bet, orderNoOf } from '../lottery/bets';
@@ -6,6 +5,7 @@ import { lotteryIcon } from '../lottery/lotteries';
 import { hallIdOf } from '../orders/orders';
 import type { SportsBet } from '../sports/book';
 import { sharedOrder } from '../sports/sharedOrder';
+import { writtenTime } from '../time';
 import { HALL_API, visit } from './hallRoutes';
 import type { Hall, Member } from './halls';
 

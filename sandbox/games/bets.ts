@@ -1,9 +1,9 @@
-import { type Account, writtenTime, yuan } from '../accounts';
+import { type Account, yuan } from '../accounts';
 import { type Call, pageOf, type Routes, signedIn } from '../handler';
+import { dateOf, epochSeconds, HOUR } from '../time';
 import { type Game, games, platforms, shelvesOf } from './catalogue';
 
 const E_SPORTS = 11;
-const HOUR = 3_600_000;
 
 interface GameBet {
   orderId: string;
@@ -43,7 +43,7 @@ export function addPastGameBets(account: Account, now: number) {
 const isAskedFor =
   ({ status, categoryId, platformId, startTime, endTime }: Call['body']) =>
   ({ game, bonus, at, isSettled }: GameBet) => {
-    const day = writtenTime(at).slice(0, 10);
+    const day = dateOf(at);
     return (
       (!Number(status) || (isSettled && Number(status) === (bonus > 0 ? 1 : 2))) &&
       (!categoryId || game.shelf === Number(categoryId)) &&
@@ -62,7 +62,7 @@ const row = ({ orderId, game, stake, bonus, at, isSettled }: GameBet) => ({
   categoryName: shelvesOf(game.platformId).find(({ id }) => id === game.shelf)?.name,
   betAmount: yuan(stake),
   bonus: yuan(bonus),
-  betTime: Math.floor(at / 1000),
+  betTime: epochSeconds(at),
   settle: isSettled ? 1 : 0,
 });
 

@@ -1,11 +1,11 @@
 import { type Account, move, yuan } from '../accounts';
 import { type Call, pageOf, Refusal, type Routes, signedIn } from '../handler';
+import { epochSeconds, HOUR } from '../time';
 import { platforms } from './catalogue';
 
 /** Stands for the main account wherever a platform is named. */
 const MAIN = 999;
 const WALLETS = [{ id: MAIN, name: '主账户' }, ...platforms];
-const HOUR = 3_600_000;
 
 interface Transfer {
   id: number;
@@ -112,7 +112,7 @@ export const walletRoutes: Routes = {
     const all = transfers.get(signedIn(call)) ?? [];
     const list = pageOf(all, call.body).map(({ id, from, to, amount, at, status }) => ({
       id,
-      createtime: Math.floor(at / 1000),
+      createtime: epochSeconds(at),
       fromPlatform: nameOf(from),
       toPlatform: nameOf(to),
       amount: yuan(amount),

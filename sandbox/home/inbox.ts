@@ -1,7 +1,6 @@
-import { type Account, writtenTime } from '../accounts';
+import type { Account } from '../accounts';
 import { type Call, pageOf, Refusal, type Routes, signedIn } from '../handler';
-
-const HOUR = 3_600_000;
+import { epochSeconds, HOUR, writtenTime } from '../time';
 
 interface Message {
   messageId: number;
@@ -30,7 +29,7 @@ export function sendMessage(account: Account, title: string, content: string, at
 /** The player's words, the answer and its time travel in one text. */
 export function answerFeedback(account: Account, feedback: string, at: number) {
   const answer = '您好，您的反馈已收到，我们会尽快处理。感谢您的支持！';
-  sendMessage(account, '意见反馈回复', [feedback, answer, Math.floor(at / 1000)].join('!@#'), at);
+  sendMessage(account, '意见反馈回复', [feedback, answer, epochSeconds(at)].join('!@#'), at);
 }
 
 const USUAL: [title: string, content: string][] = [

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { writtenTime } from '../accounts';
+import { writtenTime } from '../time';
 import type { Issue } from './issues';
 import type { Lottery } from './lotteries';
 import { elements, two } from './markSix';

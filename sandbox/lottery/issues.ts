@@ -1,3 +1,5 @@
+import { DAY, dateOf, startOfDate } from '../time';
+
 /** One round of a lottery. Times are epoch milliseconds; the end belongs to the next issue. */
 export interface Issue {
   no: string;
@@ -7,14 +9,6 @@ export interface Issue {
   drawnAt: number;
   filedAt: number;
 }
-
-const DAY = 86_400_000;
-/** The platform lives in UTC+8. */
-const ZONE = 8 * 3_600_000;
-
-export const dateOf = (time: number) => new Date(time + ZONE).toISOString().slice(0, 10);
-/** The first moment of a "YYYY-MM-DD" there. */
-export const startOfDate = (date: string) => Date.parse(`${date}T00:00:00Z`) - ZONE;
 
 /** The issues of one lottery follow from the clock: they start at midnight and are numbered through the day. */
 export class IssueClock {

@@ -1,8 +1,9 @@
 import { type Call, type Files, Refusal, type Routes } from '../handler';
+import { DAY, dateOf, epochSeconds, startOfDate } from '../time';
 import { BetBook } from './bets';
 import { betLimits, bonusDetails, playConfig, playIdMapping, playRules } from './catalogue';
 import { type Draw, drawNumbers, drawRow, figures } from './draws';
-import { dateOf, type Issue, IssueClock, startOfDate } from './issues';
+import { type Issue, IssueClock } from './issues';
 import { categoryNames, type Lottery, lotteries, lotteryIcon, takesBets, userRebate } from './lotteries';
 import { markSixConfig, markSixGroups } from './markSix';
 import { recordRoutes } from './records';
@@ -16,8 +17,6 @@ export interface LotteryOptions {
   /** Lays down what is drawn; undefined leaves it to the seed. */
   draw?: (lottery: Lottery, issueNo: string) => Draw | undefined;
 }
-
-const seconds = (time: number) => Math.floor(time / 1000);
 
 const MAPPING_FILE = 'talvix/play_id_mapping.json';
 
@@ -48,9 +47,9 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
       lotteryName: lottery.name,
       issueNo: issue.no,
       lastIssueNo: last.no,
-      endTime: seconds(issue.end),
-      serverTime: seconds(now),
-      lastEndTime: seconds(last.end),
+      endTime: epochSeconds(issue.end),
+      serverTime: epochSeconds(now),
+      lastEndTime: epochSeconds(last.end),
       lastPrizeNumber: last.drawnAt <= now ? drawOf(lottery, last).join(',') : '',
       ...(lottery.categoryId === 8 && { config: markSixGroups(dateOf(now)) }),
     };
@@ -86,14 +85,14 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
   const routes: Routes = {
     'api_digital/LotteryIssue/getCurrentIssue': (call) => currentIssue(asked(call), call.now),
     'api_digital/LotteryIssue/getHistoryList': (call) => {
-      const endOfDay = startOfDate(String(call.body.date)) + 86_400_000;
+      const endOfDay = startOfDate(String(call.body.date)) + DAY;
       const until = Math.min(call.now, endOfDay || call.now);
       return history(asked(call), until, Math.min(Number(call.body.count) || 20, 100));
     },
     'api_digital/LotteryIssue/getTodayList': (call) =>
       clockOf(asked(call))
         .restOfDay(call.now)
-        .map((issue) => ({ issueNo: issue.no, endTime: seconds(issue.end) })),
+        .map((issue) => ({ issueNo: issue.no, endTime: epochSeconds(issue.end) })),
     'api_digital/LotteryIssue/getLatelyPrizeIssueList': (call) =>
       lotteries.map((lottery) => {
         const issue = clockOf(lottery).drawn(call.now, 1)[0] as Issue;
@@ -104,7 +103,7 @@ export function startLotteries({ period, seed = 'talvix', draw }: LotteryOptions
           lotteryIcon: lotteryIcon(lottery),
           categoryId: lottery.categoryId,
           issueNo: issue.no,
-          prizeTime: seconds(issue.drawnAt),
+          prizeTime: epochSeconds(issue.drawnAt),
           prizeNumber: numbers.join(','),
           ...figures(lottery.categoryId, numbers),
         };

@@ -1,4 +1,4 @@
-import { dateOf, startOfDate } from './issues';
+import { DAY, dateOf, startOfDate } from '../time';
 
 export const two = (number: number) => String(number).padStart(2, '0');
 export const numbers49 = Array.from({ length: 49 }, (_, index) => two(index + 1));
@@ -30,7 +30,7 @@ function lunarNewYear(year: number): string {
   const known = newYears.get(year);
   if (known) return known;
   let time = startOfDate(`${year}-01-20`);
-  while (chineseDay.format(time) !== '1/1') time += 86_400_000;
+  while (chineseDay.format(time) !== '1/1') time += DAY;
   newYears.set(year, dateOf(time));
   return dateOf(time);
 }

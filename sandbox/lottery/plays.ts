@@ -16,7 +16,7 @@ export interface Play {
   wins?: (stake: Stake, draw: Draw) => number | undefined;
 }
 
-export interface PlayGroup {
+interface PlayGroup {
   label: string;
   plays: Play[];
 }

@@ -1,5 +1,5 @@
-import { writtenTime } from '../accounts';
 import { type Call, pageOf, Refusal, type Routes, signedIn } from '../handler';
+import { epochSeconds, writtenTime } from '../time';
 import { type Bet, type BetBook, orderNoOf } from './bets';
 import { lotteryIcon, userRebate } from './lotteries';
 
@@ -49,7 +49,7 @@ export function recordRoutes(book: BetBook): Routes {
         betRebate: `${userRebate}%`,
         betOdds: order.odds.join(','),
         prizeNumber: issue.drawnAt <= call.now ? book.drawOf(bet).join(',') : '未开奖',
-        endTime: Math.floor(issue.end / 1000),
+        endTime: epochSeconds(issue.end),
       };
     },
 

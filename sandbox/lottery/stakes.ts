@@ -23,7 +23,7 @@ function readRows(content: string, shown: readonly Numbers[]): string[][] | unde
 const differ = (numbers: Numbers) => new Set(numbers).size === numbers.length;
 
 /** Every choice of `size` among the items, in their order. */
-export function* choose<T>(items: readonly T[], size: number): Generator<T[]> {
+function* choose<T>(items: readonly T[], size: number): Generator<T[]> {
   if (size === 0) yield [];
   for (let first = 0; size > 0 && first <= items.length - size; first++) {
     for (const rest of choose(items.slice(first + 1), size - 1)) yield [items[first] as T, ...rest];

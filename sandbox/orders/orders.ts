@@ -1,8 +1,9 @@
-import { type Account, writtenTime } from '../accounts';
+import type { Account } from '../accounts';
 import type { Feature, World } from '../feature';
 import { type Call, pageOf, Refusal, signedIn } from '../handler';
 import { sports } from '../site/sports';
 import type { SportsBet } from '../sports/book';
+import { dateOf } from '../time';
 import { addPastLotteryBets } from './pastLotteryBets';
 import { pastSportsBets } from './pastSportsBets';
 import { cents, flatForm, listForm, ORDER_STATUS, sportNameOf } from './sportsForms';
@@ -16,7 +17,7 @@ export const hallIdOf = ({ id }: Pick<SportsBet, 'id'>) => 1_000_000 + id;
 const isAskedFor =
   ({ sportId, status, startDate, endDate }: Call['body']) =>
   (bet: SportsBet) => {
-    const day = writtenTime(bet.placedAt).slice(0, 10);
+    const day = dateOf(bet.placedAt);
     return (
       (!sportId || bet.sportId === Number(sportId)) &&
       (!status || ORDER_STATUS[bet.status] === Number(status) || bet.status === status) &&

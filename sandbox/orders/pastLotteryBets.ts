@@ -1,8 +1,7 @@
 import type { Account } from '../accounts';
 import type { BetBook } from '../lottery/bets';
 import { lotteries } from '../lottery/lotteries';
-
-const HOUR = 3_600_000;
+import { HOUR } from '../time';
 
 /** A lottery, a play, and what is picked on a draw so that it wins or loses. */
 const PLAYS: [

@@ -1,8 +1,8 @@
 import { sports } from '../site/sports';
 import type { LegResult, SportsBet, SportsLeg } from '../sports/book';
 import { leagues } from '../sports/leagues';
+import { HOUR } from '../time';
 
-const HOUR = 3_600_000;
 /** Beyond the ids of the book. */
 const FIRST_ID = 500_000;
 /** An external platform's own sports section. */

@@ -1,6 +1,6 @@
-import { writtenTime } from '../accounts';
 import { sports } from '../site/sports';
 import type { LegResult, Score, SportsBet, SportsLeg } from '../sports/book';
+import { writtenTime } from '../time';
 
 export const ORDER_STATUS = { wait: -1, settled: 2, cancel: 3 };
 const LEG_STATUS: Record<LegResult, number> = {

@@ -1,7 +1,7 @@
 import { written } from '../account/coupons';
-import { DAY, dayOf } from '../account/rewards';
 import type { Account, Coupon } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
+import { DAY, dayOf } from '../time';
 
 const ROUND = 8;
 

@@ -1,8 +1,9 @@
-import { DAY, movedSince } from '../account/rewards';
+import { movedSince } from '../account/rewards';
 import { levelOf, levels } from '../account/vip';
-import { type Account, move, writtenTime } from '../accounts';
+import { type Account, move } from '../accounts';
 import type { World } from '../feature';
 import { type Call, pageOf, Refusal, type Routes, signedIn } from '../handler';
+import { DAY, writtenTime } from '../time';
 
 const CATEGORIES = [
   { gbtId: 1, title: '彩票' },

@@ -1,6 +1,6 @@
-import { DAY, startOfDay } from '../account/rewards';
 import { type Account, type Movement, yuan } from '../accounts';
 import { type Routes, signedIn } from '../handler';
+import { DAY, HOUR, startOfDay } from '../time';
 
 /** Among the types of an account's records. */
 export const INTEREST_TYPE = 35;
@@ -11,7 +11,7 @@ export const interestPayments = ({ userName, balance }: Account, now: number): M
     amount: 22_310 - days * 370,
     balance,
     reason: '余额生金',
-    at: startOfDay(now - 3 * 3_600_000) + 3 * 3_600_000 - days * DAY,
+    at: startOfDay(now - 3 * HOUR) + 3 * HOUR - days * DAY,
   }));
 
 export const interestRoutes: Routes = {

@@ -1,6 +1,7 @@
-import { DAY, dayOf, isPaid, movedSince, payOnce, startOfDay } from '../account/rewards';
-import { type Account, writtenTime } from '../accounts';
+import { isPaid, movedSince, payOnce } from '../account/rewards';
+import type { Account } from '../accounts';
 import { pageOf, Refusal, type Routes, signedIn } from '../handler';
+import { DAY, dayOf, startOfDay, writtenTime } from '../time';
 
 const PAGE = 10;
 const [RUNNING, CLAIMABLE, CLAIMED] = [1, 2, 3];

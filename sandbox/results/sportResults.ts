@@ -1,11 +1,9 @@
-import { writtenTime } from '../accounts';
 import { Refusal, type Routes } from '../handler';
-import { dateOf, startOfDate } from '../lottery/issues';
 import { type Fixtures, MATCH_LENGTH, type Match } from '../sports/fixtures';
 import { chance, type League, type SportName } from '../sports/leagues';
 import { isInSets, pointsOf, type Score, SETS, type Stage, scoreOf } from '../sports/scores';
+import { DAY, dateOf, startOfDate, writtenTime } from '../time';
 
-const DAY = 86_400_000;
 const LEAGUES_A_PAGE = 3;
 /** The id of a result before the server's start holds its day above this. */
 const DAY_IN_ID = 1e8;

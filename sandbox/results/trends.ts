@@ -2,10 +2,11 @@ import { Refusal } from '../handler';
 import { bullTable, type Draw, figures, sum } from '../lottery/draws';
 import type { Lottery } from '../lottery/lotteries';
 import { two } from '../lottery/markSix';
+import { upTo } from '../lottery/stakes';
 import { markSixTrends } from './markSixTrends';
 import { keyed, rowsOf, type Span, series, seriesOf, sumOf, type Trends, tally } from './series';
 
-const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
+const range = (from: number, to: number) => upTo(to, from);
 const padded = (count: number) => range(1, count).map((number) => two(Number(number)));
 const DIGITS = range(0, 9);
 const PLACES = ['myriabit', 'thousands', 'hundreds', 'tens', 'units'];

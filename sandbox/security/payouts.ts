@@ -2,7 +2,7 @@ import type { Account } from '../accounts';
 import { disc } from '../site/pictures';
 
 /** Where one player's withdrawals can go. A card's or an Alipay account's `id` is that of the binding. */
-export interface Payouts {
+interface Payouts {
   cards: { id: number; bankId: number; number: string; branch: string }[];
   alipays: { id: number; account: string }[];
   /** `bankId` is a wallet's or a chain's. */

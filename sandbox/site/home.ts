@@ -1,13 +1,11 @@
-import { type Account, writtenTime } from '../accounts';
+import type { Account } from '../accounts';
 import { games, KINDS } from '../games/catalogue';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { lotteries, lotteryIcon, takesBets } from '../lottery/lotteries';
+import { DAY, MINUTE, writtenTime } from '../time';
 import { avatars, poster } from './pictures';
 import { sports } from './sports';
 import { activities, bannerActivities, notices, sportWinners, winners } from './texts';
-
-const DAY = 86_400_000;
-const MINUTE = 60_000;
 
 function writtenActivity(
   { picture, days: [start, finish], body, showsTime, ...activity }: (typeof activities)[0],

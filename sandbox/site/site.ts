@@ -1,4 +1,5 @@
 import type { Call, Routes } from '../handler';
+import { epochSeconds } from '../time';
 import type { Switches } from './switches';
 import { aboutUs, rechargeIntroduction } from './texts';
 
@@ -19,7 +20,7 @@ const siteConfig = ({ origin, pages }: Call) => ({
 });
 
 export const siteRoutes = (switches: Switches): Routes => ({
-  'api/General/getTimestamp': ({ now }) => ({ timestamp: Math.floor(now / 1000) }),
+  'api/General/getTimestamp': ({ now }) => ({ timestamp: epochSeconds(now) }),
   'api/General/getSiteConfig': (call) => ({ ...siteConfig(call), ...switches }),
   'api/General/getHotConfig': () => ({
     appName: 'Talvix',

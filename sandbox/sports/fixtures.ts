@@ -1,7 +1,5 @@
+import { DAY, MINUTE } from '../time';
 import { type League, leagues, madeUpLeagues, type SportName } from './leagues';
-
-const MINUTE = 60_000;
-const DAY = 24 * 60 * MINUTE;
 
 /** Every pair of a league's teams plays once in a round. */
 const ROUND = 20 * MINUTE;
@@ -156,7 +154,7 @@ export class Fixtures {
   }
 }
 
-export interface Nudge {
+interface Nudge {
   price?: number;
   line?: number;
 }

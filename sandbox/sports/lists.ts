@@ -1,7 +1,7 @@
-import { writtenTime } from '../accounts';
 import { type Call, Refusal, type Routes } from '../handler';
 import { disc } from '../site/pictures';
 import { sports } from '../site/sports';
+import { dateOf, writtenTime } from '../time';
 import type { EventType, Fixtures, Match } from './fixtures';
 import { chance, type League, type SportName } from './leagues';
 import { gamesOf, outrightsOf } from './prices';
@@ -120,7 +120,7 @@ const dayNumber = (date: unknown) =>
     .reduce((number, part) => number * 100 + Number(part), 0);
 
 function isInDays({ beginsAt }: Match, { body }: Call): boolean {
-  const day = dayNumber(writtenTime(beginsAt).slice(0, 10));
+  const day = dayNumber(dateOf(beginsAt));
   return !body.date || (dayNumber(body.date) <= day && day <= dayNumber(body.dateEnd || body.date));
 }
 

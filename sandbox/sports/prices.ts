@@ -1,3 +1,4 @@
+import { DAY } from '../time';
 import type { Fixtures, Match } from './fixtures';
 import { chance, type League } from './leagues';
 import { pointsOf, type Score, type Stage, setsToWin, shareGone, spanOf, strengthOf } from './scores';
@@ -6,7 +7,7 @@ import { pointsOf, type Score, type Stage, setsToWin, shareGone, spanOf, strengt
 export type OddsGroup = Record<string, string>;
 
 /** One set of markets of a match. A football game holds those of the first half beside those of the whole match. */
-export interface Game {
+interface Game {
   gameId: number;
   gameType: string;
   stage: Stage;
@@ -226,7 +227,7 @@ export function gamesOf(fixtures: Fixtures, match: Match, now: number, inParlay:
 export const scheduleIdOf = (gameId: number) => Math.floor(gameId / 100);
 
 /** A market on a league's whole season. */
-export interface Outright {
+interface Outright {
   gameId: number;
   gameType: string;
   league: League;
@@ -234,7 +235,7 @@ export interface Outright {
   odds: Record<string, { team: string; odds: string }>;
 }
 
-const SEASON = 30 * 86_400_000;
+const SEASON = 30 * DAY;
 
 export function outrightsOf(fixtures: Fixtures, league: League): Outright[] {
   const titles = league.isHot ? ['冠军', '最后一名'] : ['冠军'];

@@ -4,6 +4,7 @@ import type { Account } from '../accounts';
 import { type Call, Refusal, type Routes, signedIn } from '../handler';
 import { payoutsOf } from '../security/payouts';
 import { qrCode } from '../site/pictures';
+import { HOUR } from '../time';
 import { bookDeposit, credit, type Deposit, ledgerOf, thousandths } from './ledger';
 import { FRIEND_TERMS, GROUPS, type Merchant } from './merchants';
 import { checkFundPassword } from './withdrawals';
@@ -54,7 +55,7 @@ export function depositRoutes(merchants: Merchant[], tickets: Tickets): Routes {
 
   function checkDate({ body, now }: Call) {
     const at = Date.parse(`${String(body.rechargeDate).replace(' ', 'T')}+08:00`);
-    if (!(at < now + 3_600_000)) throw new Refusal(102008, '存款时间有误');
+    if (!(at < now + HOUR)) throw new Refusal(102008, '存款时间有误');
   }
 
   function payByOmbrix(call: Call, merchant: Merchant) {

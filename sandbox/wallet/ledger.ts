@@ -1,4 +1,5 @@
-import { type Account, move, writtenTime } from '../accounts';
+import { type Account, move } from '../accounts';
+import { writtenTime } from '../time';
 
 /** Sums are in thousandths. */
 interface Entry {

@@ -1,5 +1,6 @@
-import { type Account, writtenTime } from '../accounts';
+import type { Account } from '../accounts';
 import { Refusal, type Routes, signedIn } from '../handler';
+import { writtenTime } from '../time';
 import { DEPOSIT_TYPES, type Deposit, ledgerOf, WITHDRAW_TYPES, type Withdrawal } from './ledger';
 import { monthPage } from './monthPage';
 

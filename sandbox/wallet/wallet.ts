@@ -2,6 +2,7 @@ import { yuan } from '../accounts';
 import { DEMO_ACCOUNTS } from '../demoAccounts';
 import type { Feature, World } from '../feature';
 import { page } from '../pages/sitePages';
+import { DAY } from '../time';
 import { depositRoutes, type Tickets } from './deposits';
 import { credit, type Deposit, ledgerOf } from './ledger';
 import { newMerchants } from './merchants';
@@ -25,7 +26,7 @@ export function startWallet({ accounts, control, switches }: World) {
     thresholdAmount: 500,
     useType: 'recharge',
     used: false,
-    expires: control.now() + 7 * 86_400_000,
+    expires: control.now() + 7 * DAY,
   });
 
   const feature: Feature = {

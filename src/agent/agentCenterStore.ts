@@ -33,7 +33,7 @@ interface RecordQuery {
 type RecordPage = { result?: MonthRecords<TeamTransaction>[]; totalPage?: number };
 
 /** What the main screens of an agent share: the figures of his team, its transactions, and new accounts and codes. */
-export class AgentCenterStore {
+class AgentCenterStore {
   readonly types = CATEGORY_TYPES;
   loading = false;
   agentInfo: object = {};

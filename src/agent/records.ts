@@ -1,6 +1,6 @@
 import type { Figure } from '@/app/lib/records';
 
-export type Figures<Name extends string> = Partial<Record<Name, Figure>>;
+type Figures<Name extends string> = Partial<Record<Name, Figure>>;
 
 /** Days of the platform as "YYYY-MM-DD", both included. */
 export interface DateSpan {
@@ -133,7 +133,7 @@ export interface TeamSportsOrderPage extends Figures<'totalBetAmount' | 'totalAc
   result?: TeamSportsOrder[];
 }
 
-export type StatisticsProduct = 'digital' | 'sports' | 'entertainment';
+type StatisticsProduct = 'digital' | 'sports' | 'entertainment';
 
 export type ProductStatistics = Figures<'bet' | 'bonus' | 'profit'>;
 

@@ -21,7 +21,7 @@ export interface HallConfig {
 }
 
 /** `allMute` is no right: the whole hall is muted. */
-export type Right = 'login' | 'chat' | 'allMute' | 'share' | 'envelope' | 'follow' | 'notice' | 'mute' | 'block';
+type Right = 'login' | 'chat' | 'allMute' | 'share' | 'envelope' | 'follow' | 'notice' | 'mute' | 'block';
 export type Rights = Partial<Record<Right, Switch>>;
 
 /** What the viewer is in a hall. */
@@ -51,7 +51,7 @@ export interface LotteryOrder {
   betAmount?: Figure;
 }
 
-export interface SportLeg {
+interface SportLeg {
   playType?: string;
   playTypeName?: string;
   gameType?: string;

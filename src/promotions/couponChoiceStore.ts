@@ -15,7 +15,7 @@ const SCENES = {
   recharge: { fits: ['recharge', 'unlimit'], idField: undefined },
 } as const;
 
-export type CouponScene = keyof typeof SCENES;
+type CouponScene = keyof typeof SCENES;
 
 export interface CouponUse {
   scene: CouponScene;

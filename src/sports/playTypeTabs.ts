@@ -2,7 +2,7 @@ const tennis = { events: 'TennisMatch', correct_score: 'TennisCorrect', outright
 const snooker = { events: 'SnookerMatch', outright: 'SnookerChampion' };
 
 /** The classic sports section: a tab for each group of play types, with the market template that it shows. */
-export const playTypeTabsMapping = {
+const playTypeTabsMapping = {
   football: {
     '1x2-handicap-ou-oe': 'FootballSingle',
     ft_correct_score: 'FootballCorrectAll',

@@ -8,7 +8,7 @@ import type { InvitationCodeEntry, RebateSetting } from '../records';
 type CodeEdit = Pick<InvitationCodeEntry, 'id' | 'status'> & { rebate: RebateSetting[] };
 
 /** The agent's invitation codes. */
-export class CodeMgrStore {
+class CodeMgrStore {
   readonly list = wholeList(() =>
     post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['userType'] }),
   );

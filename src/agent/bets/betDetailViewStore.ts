@@ -5,7 +5,7 @@ import { PeriodChoice } from '../shared/periods';
 export type Product = 'digital' | 'sports';
 
 /** What the filter of the team's bets shows. The lists follow it only once it is confirmed. */
-export class AgentBetDetailViewStore extends PeriodChoice {
+class AgentBetDetailViewStore extends PeriodChoice {
   type: Product = 'digital';
 
   constructor() {

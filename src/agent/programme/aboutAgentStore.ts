@@ -8,7 +8,7 @@ import { post } from '@/app/net/httpClient';
 type Program = Partial<Record<'title' | 'content' | 'image', string>>;
 
 /** The agent programme, the same for everybody. */
-export class AboutAgentStore {
+class AboutAgentStore {
   program: Program = { title: '', content: '' };
   descriptionImg = '';
   /** 0 until the picture has told its size. */

@@ -7,7 +7,7 @@ import { post } from '@/app/net/httpClient';
 import type { ShareFriendsInfo } from '../records';
 
 /** The user's own invitation: code, link and QR picture. */
-export class ShareFriendStore {
+class ShareFriendStore {
   loading = false;
   data: ShareFriendsInfo = {};
 

@@ -12,7 +12,7 @@ import type { DateSpan, MemberStatisticsRow, TeamStatistics, TeamStatisticsPage 
 export const lastSevenDays = (): DateSpan => ({ startDate: serverDaysAgo(6), endDate: serverDaysAgo(0) });
 
 /** The team's statistics over the days that the calendar has written into `range`. */
-export class AgentFormStore {
+class AgentFormStore {
   range = lastSevenDays();
   /** Undefined until those of the range have arrived. */
   AgentForm: TeamStatistics | undefined = undefined;
@@ -52,7 +52,7 @@ export class AgentFormStore {
 type OtherProduct = 'sports' | 'entertainment';
 
 /** The same by member. The lottery's rows make the list; those of other products may come on any page. */
-export class AgentFormDetailStore {
+class AgentFormDetailStore {
   readonly detailList = new PagedList<MemberStatisticsRow, DateSpan>(async (days, page) => {
     const reply = await post<TeamStatisticsPage>('GETSTATISTICSINFOLIST', { ...days, page });
     if (days === this.asked) this.takeOthers(reply ?? {}, page === 1);

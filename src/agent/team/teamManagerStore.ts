@@ -4,7 +4,7 @@ import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 
 /** The plain list of a team, page by page. */
-export class TeamManagerStore {
+class TeamManagerStore {
   readonly list = new PagedList<object, object>(async (query, page) => {
     const reply = await post<{ result?: object[] }>('GETTEAMLIST', page === 1 ? query : { ...query, page });
     const rows = asList(reply?.result);

@@ -8,7 +8,7 @@ import { post } from '@/app/net/httpClient';
 import type { WagePeriod, WageTypeEntry } from '../records';
 
 /** The running wage period, of the type that the agent has chosen. */
-export class AgentSalaryDetailsStore {
+class AgentSalaryDetailsStore {
   wageType: WageTypeEntry[] = [];
   selectedType: Partial<WageTypeEntry> = {};
   /** Undefined until that of the chosen type has arrived. */

@@ -59,7 +59,7 @@ export function errorMsgTranslator(failure: { message?: string }): string | unde
   return undefined;
 }
 
-export const createUniqueId = () => Number(String(Math.random()).slice(2)).toString(36);
+const createUniqueId = () => Number(String(Math.random()).slice(2)).toString(36);
 export const createUniqueIdForChat = (id?: string) => `app-${id || createUniqueId()}-${Date.now()}`;
 
 /** Chunks of n entries; the last one is filled up with missing entries. */

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import type { Outcome } from './outcome';
 
-export interface Load {
+interface Load {
   /** Undefined once it has arrived: only then does an empty list mean that there is nothing. */
   state: 'loading' | 'failed' | undefined;
   retry: () => Promise<void>;

@@ -63,7 +63,7 @@ async function candidates(): Promise<string[]> {
 }
 
 /** The first reply that carries a configuration; a failure before it ends the wait. */
-export function firstCorrectResolve(requests: Promise<Reply>[]): Promise<DomainConfig> {
+function firstCorrectResolve(requests: Promise<Reply>[]): Promise<DomainConfig> {
   return new Promise((resolve, reject) => {
     let silent = requests.length;
     for (const request of requests) {

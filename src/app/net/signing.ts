@@ -36,7 +36,7 @@ export function getShortServername(): string {
   return (label && firstPiece(label, '-fs')) || 'talvix';
 }
 
-export const getEncryptCode = () =>
+const getEncryptCode = () =>
   getShortServername() === 'talvix' ? buildSettings.scramblingKeyTalvix : buildSettings.scramblingKeyOthers;
 
 /** Scrambles a text; done twice it gives the text back. It hides nothing from anybody who has the client. */

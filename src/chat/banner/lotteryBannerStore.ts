@@ -5,8 +5,8 @@ import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { Poll } from '@/app/lib/poll';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
+import type { DrawRow, IssueInfo } from '@/lottery/engine/drawTypes';
 import { askCurrentIssue, getHistory } from '@/lottery/engine/issues';
-import type { DrawRow, IssueInfo } from '@/lottery/engine/types';
 
 const RETRY_EVERY = 4000;
 /** An issue that closed longer ago than this, in seconds, is none to show. */

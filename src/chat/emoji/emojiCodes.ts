@@ -3,7 +3,7 @@ import { EMOTIONS_ZHCN } from './emojiLabels';
 /** What the panel's delete key hands over in place of a code. */
 export const DELETE_KEY = '/{del';
 
-export const invertKeyValues = (map: Record<string, string>): Record<string, string> =>
+const invertKeyValues = (map: Record<string, string>): Record<string, string> =>
   Object.fromEntries(Object.entries(map).map(([key, value]) => [value, key]));
 
 const CODES = invertKeyValues(EMOTIONS_ZHCN);

@@ -1,9 +1,9 @@
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import { moneyOrder, type OrderResult } from '@/app/session/moneyOrder';
+import type { IssueInfo } from '@/lottery/engine/drawTypes';
 import { askCurrentIssue } from '@/lottery/engine/issues';
 import { lotteryBets } from '@/lottery/engine/lotteryBets';
-import type { IssueInfo } from '@/lottery/engine/types';
 
 export interface FollowBet {
   orderNo: string;

@@ -6,7 +6,7 @@ import { withFirstLeg } from '../orders/orderTexts';
 import type { EnvelopeTip, FollowResult, LotteryOrder, SportOrder } from '../records';
 import { type ChatEvent, EVENT, type Frame } from '../socket/events';
 
-export interface Sender {
+interface Sender {
   /** Masked. */
   name: string;
   realName: string;
@@ -14,15 +14,15 @@ export interface Sender {
   avatar: string;
 }
 
-export type OrderContent =
+type OrderContent =
   | { type: 'order'; orderType: 'digital'; orderInfo: LotteryOrder }
   | { type: 'order'; orderType: 'sports'; orderInfo: SportOrder }
   | { type: 'order'; orderType: 'follow'; orderInfo: FollowResult };
 
 /** Lines that nobody has sent. */
-export type SystemContent = { type: 'envelope'; text: string } | { type: 'envelopeTips'; info: EnvelopeTip };
+type SystemContent = { type: 'envelope'; text: string } | { type: 'envelopeTips'; info: EnvelopeTip };
 
-export type BubbleContent =
+type BubbleContent =
   | { type: 'text'; text: string }
   | { type: 'image'; image: string }
   | { type: 'redPack'; redPack: string; packId: number }

@@ -13,7 +13,7 @@ const numbers = ['totalCount', 'betTime', 'settle'];
 /** All bets, those that have won, those that haven't. */
 export type GameBetStatus = 0 | 1 | 2;
 
-export interface GameBetFilter {
+interface GameBetFilter {
   status: GameBetStatus;
   categoryId?: number | 'all';
   platformId?: number | 'all';
@@ -43,7 +43,7 @@ const listByStatus = () =>
   });
 
 /** The user's bets on external games: all of them beside his transfers, and by status among his bet records. */
-export class BetHistoryStore {
+class BetHistoryStore {
   readonly list = new PagedList<GameBetRow>(async (_query, page) => {
     const reply = await post<RecordPage<GameBetRow>>('GETBETRECORD', { page, count: 15 }, { numbers });
     const rows = asList(reply?.list);

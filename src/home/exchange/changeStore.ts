@@ -23,7 +23,7 @@ interface AutoSwitch {
 }
 
 /** What the user has in the main account and at each platform, and the ways to move it. */
-export class ChangeStore {
+class ChangeStore {
   platformData: PlatformBalance[] = [];
   /** "failed" also says that the balances held may be out of date. */
   balanceState: 'loading' | 'success' | 'failed' = 'loading';

@@ -8,7 +8,7 @@ import type { RecordPage, TransferRecord } from '../records';
 const PAGE_SIZE = 15;
 
 /** The user's transfers between the main account and the platforms, newest first. */
-export class ExchangeHistoryStore {
+class ExchangeHistoryStore {
   readonly list = new PagedList<TransferRecord, { quiet?: boolean }>(async ({ quiet }, page) => {
     const policy = { quiet, numbers: ['totalCount', 'createtime'] };
     const reply = await post<RecordPage<TransferRecord>>('GETSWITCHRECORD', { page, count: PAGE_SIZE }, policy);

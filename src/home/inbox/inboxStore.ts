@@ -14,7 +14,7 @@ const PAGE_SIZE = 10;
 type MessageId = SiteMessage['messageId'];
 
 /** The user's messages. It keeps his count of the unread ones in step with them. */
-export class InboxStore {
+class InboxStore {
   readonly list = new PagedList<SiteMessage>((_query, page) =>
     this.afterChanges(() => (page === 1 ? this.query() : this.furtherMessages())),
   );

@@ -15,10 +15,11 @@ import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showToast } from '@/ui/dialogs/toast';
+import type { BetMeta } from './drawTypes';
 import { getCurrentInfo, getHallIssue } from './issues';
 import { lotteryBets } from './lotteryBets';
 import type { LotteryStore } from './lotteryStore';
-import type { BetMeta, BetOrder, ChasePlanRow, SavedPlay } from './types';
+import type { BetOrder, ChasePlanRow, SavedPlay } from './types';
 
 type Id = number | string;
 

@@ -4,19 +4,9 @@ import { isOn } from '@/app/lib/records';
 import { fromServerText } from '@/app/lib/serverTime';
 import { flatCounters, pickedOf } from './counting/flatCounters';
 import { NO_PICK } from './counting/noPick';
+import type { DrawRow, MarkSixConfig, NumberGroup, NumberSymbol } from './drawTypes';
 import { getPinYin, learnPinYin } from './pinyin';
-import type {
-  DrawRow,
-  FlatGroup,
-  FlatOption,
-  FlatType,
-  MarkSixConfig,
-  NumberGroup,
-  NumberSymbol,
-  PickCount,
-  Play,
-  PlayType,
-} from './types';
+import type { FlatGroup, FlatOption, FlatType, PickCount, Play, PlayType } from './types';
 
 // Picking in the groups of the flat lotteries. These functions change the marks in place, in observable groups too;
 // whoever owns the group counts it afterwards with `calculateBetCount` and keeps the result.

@@ -4,6 +4,7 @@ import { isOn } from '@/app/lib/records';
 import { msLeft } from '@/app/lib/serverTime';
 import { auth } from '@/app/session/auth';
 import type { BettingStore } from './bettingStore';
+import type { NumberGroup } from './drawTypes';
 import { formatTypes, showCollection } from './flatHelpers';
 import { FlatPicks } from './flatPicks';
 import { type Lottery, LotteryStore } from './lotteryStore';
@@ -11,7 +12,7 @@ import { markSixNumbers } from './markSix';
 import { flatOrders } from './orders';
 import { SavedPlays } from './savedPlays';
 import { SavedPlaysEditor } from './savedPlaysEditor';
-import type { BetOrder, FlatGroup, FlatType, NumberGroup, PlayConfig } from './types';
+import type { BetOrder, FlatGroup, FlatType, PlayConfig } from './types';
 
 /** A lottery of category 6 or 8: its plays are groups of options. */
 export class FlatStore extends LotteryStore<FlatType> {

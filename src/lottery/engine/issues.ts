@@ -6,7 +6,8 @@ import { serverNow } from '@/app/net/clock';
 import { get, post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
-import type { BetMeta, DrawHistoryRow, DrawRow, IssueInfo, PlayConfig } from './types';
+import type { BetMeta, DrawHistoryRow, DrawRow, IssueInfo } from './drawTypes';
+import type { PlayConfig } from './types';
 
 // What the lottery stores ask the servers for. `quiet` is for requests that nobody pressed a button for.
 

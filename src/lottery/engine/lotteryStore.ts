@@ -6,9 +6,10 @@ import { msLeft } from '@/app/lib/serverTime';
 import { LateReply } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { mergeLotteryData } from './counting/odds';
+import type { DrawHistoryRow, IssueInfo, LotterySummary, RebateInfo } from './drawTypes';
 import { getCurrentInfo, getHistory, getLotteryConfig, HISTORY_COUNT, historyRow } from './issues';
 import { getPinYin } from './pinyin';
-import type { BetOrder, DrawHistoryRow, IssueInfo, LotterySummary, PickCount, PlayConfig, RebateInfo } from './types';
+import type { BetOrder, PickCount, PlayConfig } from './types';
 
 /** A lottery as screens name it. */
 export interface Lottery {

@@ -5,7 +5,7 @@ import { serverDate } from '@/app/lib/serverTime';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { serverNow } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
-import type { MarkSixConfig } from './types';
+import type { MarkSixConfig } from './drawTypes';
 
 /** One Mark Six lottery is told without zodiacs and elements. */
 export const hasZodiacs = (lotteryId: number | string | undefined) =>

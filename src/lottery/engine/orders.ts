@@ -2,18 +2,10 @@ import { COLLECTION } from '@/app/lib/appConstants';
 import { getPlayContent } from '@/app/lib/coreUtils';
 import { decimal } from '@/app/lib/money';
 import { BetCounter } from './counting/betCounter';
+import type { LotterySummary } from './drawTypes';
 import { getPinYin } from './pinyin';
 import { positionLabel } from './positions';
-import type {
-  BetOrder,
-  FlatGroup,
-  FlatOption,
-  LotterySummary,
-  PickCount,
-  Play,
-  PlayIdMapping,
-  SavedPlay,
-} from './types';
+import type { BetOrder, FlatGroup, FlatOption, PickCount, Play, PlayIdMapping, SavedPlay } from './types';
 
 // From picks to the orders of the slip. An order is sent as it stands.
 

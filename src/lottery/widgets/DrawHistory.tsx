@@ -1,6 +1,6 @@
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
+import type { DrawHistoryRow, DrawRow } from '@/lottery/engine/drawTypes';
 import { hasZodiacs } from '@/lottery/engine/markSix';
-import type { DrawHistoryRow, DrawRow } from '@/lottery/engine/types';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces, tones } from '@/ui/tokens/look';
 import { historyItemWidth, howToRenderHistoryItem } from './drawNumbers';

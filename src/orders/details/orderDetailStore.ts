@@ -14,7 +14,7 @@ import { digitalRowsOf, lowerSportRowsOf, summaryOf, upperSportRowsOf } from './
 const takeBacks = new OrderKind('takeBack', { action: '撤单', records: '注单', booksOnce: true });
 
 /** What a chat hall leaves here before it opens a detail with "立即分享". */
-export interface Sharing {
+interface Sharing {
   /** Gets the summary of a lottery order; of a sports order, `item`. */
   shareOrder: (order: { orderNo: string }) => unknown;
   /** The hall's own record of a sports order. */

@@ -14,7 +14,7 @@ export interface Choice {
 }
 
 /** Categories of different platforms may have the same id: `newId` tells them apart. */
-export interface GameChoice extends Choice {
+interface GameChoice extends Choice {
   newId: string;
   platformId: number | 'all';
 }

@@ -3,7 +3,7 @@ import type { Coupon } from '@/app/lib/records';
 
 type Names = Record<string, string | undefined>;
 
-export const COUPON_CONDITION_NAMES: { getUserType: Names; getTerminal: Names } = {
+const COUPON_CONDITION_NAMES: { getUserType: Names; getTerminal: Names } = {
   getUserType: {
     unlimit: '无限制',
     recharge: '充值',

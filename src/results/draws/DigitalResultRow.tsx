@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { DrawRow } from '@/lottery/engine/types';
+import type { DrawRow } from '@/lottery/engine/drawTypes';
 import { Ball } from '@/lottery/widgets/Ball';
 import { Die } from '@/lottery/widgets/Die';
 import { howToRenderHistoryItem } from '@/lottery/widgets/drawNumbers';
@@ -10,7 +10,7 @@ import { ballWrapMatch, lucky28BallWrapMatch, pkItemColor, sixMarkBallColor } fr
 import { corners, space, surfaces } from '@/ui/tokens/look';
 
 /** A draw with its numbers as texts, in drawing order. Mark Six balls need its `lotteryId` and `prizeTime` too. */
-export type ShownDraw = Partial<DrawRow> & { winning: readonly string[] };
+type ShownDraw = Partial<DrawRow> & { winning: readonly string[] };
 
 interface Props {
   categoryId: number | string;

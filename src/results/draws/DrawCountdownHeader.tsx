@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { goBack } from '@/app/navigation/navigation';
-import type { IssueInfo } from '@/lottery/engine/types';
+import type { IssueInfo } from '@/lottery/engine/drawTypes';
 import { CountDown } from '@/lottery/widgets/CountDown';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';

@@ -1,8 +1,8 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { msLeft } from '@/app/lib/serverTime';
+import type { DrawHistoryRow, DrawRow, IssueInfo } from '@/lottery/engine/drawTypes';
 import { getCurrentInfo, getHistory, historyRow } from '@/lottery/engine/issues';
-import type { DrawHistoryRow, DrawRow, IssueInfo } from '@/lottery/engine/types';
 
 export type HistoryRow = DrawRow & DrawHistoryRow;
 

@@ -3,8 +3,8 @@ import { asList } from '@/app/lib/asList';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
+import type { DrawRow, IssueInfo } from '@/lottery/engine/drawTypes';
 import { getCurrentInfo } from '@/lottery/engine/issues';
-import type { DrawRow, IssueInfo } from '@/lottery/engine/types';
 import { getHallEntry, type LotteryHallEntry } from './hall';
 
 interface DrawQuery {

@@ -25,7 +25,7 @@ interface Ball {
 }
 
 /** A straight line by its middle; `angle` is in radians, clockwise from the horizontal. */
-export interface Segment {
+interface Segment {
   x: number;
   y: number;
   length: number;

@@ -58,7 +58,7 @@ export interface TrendFilter {
   showPolyline: boolean;
 }
 
-export type TrendSwitch = 'showMisData' | 'showStatData' | 'showPolyline';
+type TrendSwitch = 'showMisData' | 'showStatData' | 'showPolyline';
 
 /** The switches that the settings offer for a kind of chart. */
 export function switchesOf({ name }: TrendType): TrendSwitch[] {

@@ -11,13 +11,13 @@ export interface EventType {
 }
 
 /** The fewest and the most legs of a parlay that holds this. */
-export interface ParlayBounds {
+interface ParlayBounds {
   parlayMin?: Figure;
   parlayMax?: Figure;
 }
 
 /** Prices by odds key, and the lines that they depend on. */
-export type OddsGroup = Record<string, Figure | undefined>;
+type OddsGroup = Record<string, Figure | undefined>;
 
 /** One set of markets of a match. */
 export interface ScheduleGame extends ParlayBounds {

@@ -8,7 +8,7 @@ export interface PlayRuleNode {
   list?: PlayRuleNode[];
 }
 
-export const SPORT_LIST_TYPE = { KRAVO: 'kravo', ALL: 'all' } as const;
+const SPORT_LIST_TYPE = { KRAVO: 'kravo', ALL: 'all' } as const;
 
 const FOOTBALL = 1;
 

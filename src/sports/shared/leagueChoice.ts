@@ -11,13 +11,13 @@ export interface LeagueOption {
 }
 
 /** The list whose leagues are chosen from. */
-export interface LeagueQuery {
+interface LeagueQuery {
   eventType: string;
   playTypeGroup: string;
   sportType: string;
 }
 
-export type LeagueGroup = 'all' | 'hot' | 'other';
+type LeagueGroup = 'all' | 'hot' | 'other';
 
 /** The leagues of a list, and those of them that are ticked. */
 export class LeagueChoice {

@@ -15,7 +15,7 @@ export const plainPlayType = (playType: string) => playType.replace(/_(.)/g, (_,
 /** Outside a parlay the odds of these don't hold the stake. */
 const NET_ODDS_PLAY_TYPES = ['ftOu', 'ftHandicap', '1hOu', '1hHandicap', 'handicap', 'ou', 'ouPg', 'ouTeam'];
 
-export interface PricedLeg {
+interface PricedLeg {
   odds?: Figure;
   playTypeKey: string;
 }

@@ -11,7 +11,7 @@ export const ODDS_CHANGED = 103012;
 export const MARKET_CLOSED = 100009;
 
 /** The terms at which a leg is to be had now. */
-export interface NewTerms {
+interface NewTerms {
   gameId?: Figure;
   odds: Figure;
   ratio?: Figure;

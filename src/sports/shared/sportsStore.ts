@@ -7,7 +7,7 @@ import { channel } from '@/app/net/siteNames';
 import { exchange } from '@/app/net/transport';
 
 /** The tabs of a sport by event type. Only an entry's place says what its tab shows. */
-export type PlayTypeMenu = Record<string, { engName?: string; name?: string }[] | undefined>;
+type PlayTypeMenu = Record<string, { engName?: string; name?: string }[] | undefined>;
 
 /** Addresses of emblems by name, under a sport's name followed by "League" or "Team". */
 type SportIconTable = Record<string, Record<string, unknown> | undefined>;

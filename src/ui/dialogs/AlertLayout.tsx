@@ -74,7 +74,7 @@ interface TwoBtnProps {
 }
 
 /** Builds the two buttons of a layout from plain props. */
-export function TwoBtnLayout<Props extends { btns?: AlertLayoutButton[] }>(Layout: ComponentType<Props>) {
+function TwoBtnLayout<Props extends { btns?: AlertLayoutButton[] }>(Layout: ComponentType<Props>) {
   return function WithTwoButtons(props: Omit<Props, 'btns'> & TwoBtnProps) {
     const btns: AlertLayoutButton[] = [
       {
@@ -94,9 +94,7 @@ export function TwoBtnLayout<Props extends { btns?: AlertLayoutButton[] }>(Layou
 }
 
 /** Lets the cross and every button of a layout close it first. */
-export function AutoCloseAble<Props extends Pick<AlertLayoutProps, 'btns' | 'closeButtnPress'>>(
-  Layout: ComponentType<Props>,
-) {
+function AutoCloseAble<Props extends Pick<AlertLayoutProps, 'btns' | 'closeButtnPress'>>(Layout: ComponentType<Props>) {
   return function ClosingLayout({ closeModal, ...props }: Props & { closeModal?: () => void }) {
     const given = props as unknown as Props;
     if (!closeModal) return <Layout {...given} />;

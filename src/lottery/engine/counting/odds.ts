@@ -1,5 +1,6 @@
+import type { RebateInfo } from '../drawTypes';
 import { layoutConfig } from '../tables/lotteryTables';
-import type { Play, PlayConfig, PlayType, RebateInfo } from '../types';
+import type { Play, PlayConfig, PlayType } from '../types';
 
 interface Rebated {
   rebateInfo?: RebateInfo;

@@ -6,9 +6,9 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { post } from '@/app/net/httpClient';
 import type { OrderStatus } from '@/app/session/moneyOrder';
+import type { BetMeta } from '@/lottery/engine/drawTypes';
 import { getHallIssue } from '@/lottery/engine/issues';
 import { lottery } from '@/lottery/engine/openLottery';
-import type { BetMeta } from '@/lottery/engine/types';
 import { asksForNewIssue } from '../shared/issueChange';
 import { ChasePlan, type ChaseType, type TodayIssue, tellRange } from './chasePlan';
 

@@ -2,7 +2,7 @@ import type { SavedPlaySection } from '@/lottery/engine/savedPlaysEditor';
 import type { SavedPlay } from '@/lottery/engine/types';
 
 /** A line of the list: a play that folds, a sub-play's title, or a saved play. */
-export type SavedPlayRow = { key: string } & (
+type SavedPlayRow = { key: string } & (
   | { kind: 'group'; section: SavedPlaySection }
   | { kind: 'subPlay'; title: string }
   | { kind: 'play'; play: SavedPlay }

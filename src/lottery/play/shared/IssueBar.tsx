@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { BetMeta } from '@/lottery/engine/types';
+import type { BetMeta } from '@/lottery/engine/drawTypes';
 import { CountDown } from '@/lottery/widgets/CountDown';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';

@@ -17,7 +17,7 @@ import { sportBet } from '../slip/sportBetStore';
 import { gameIdsOf, listRows } from './listRows';
 
 /** Which list it is. None of this changes: another event type has other lists. */
-export interface ListPlace {
+interface ListPlace {
   sport: Required<Pick<Sport, 'id' | 'engName'>>;
   eventType: string;
   playTypeGroup: string;

@@ -67,7 +67,7 @@ function sideTotals(playTypeKey: string, words: string[]) {
   return { words, home: ofSide('home', 'h'), guest: ofSide('guest', 'c') };
 }
 
-export type SideTotals = ReturnType<typeof sideTotals>;
+type SideTotals = ReturnType<typeof sideTotals>;
 
 /** By the id of the sport that has them. */
 export const SIDE_TOTALS: Record<number, SideTotals | undefined> = {

@@ -6,7 +6,7 @@ import { PriceCell } from './PriceCell';
 /** Home, label, guest. */
 export const FACING = columnsOf(2.5, 1, 2.5);
 /** Label, home, guest. */
-export const LABEL_FIRST = columnsOf(1, 2.5, 2.5);
+const LABEL_FIRST = columnsOf(1, 2.5, 2.5);
 
 export interface PairProps {
   offer: Offer;

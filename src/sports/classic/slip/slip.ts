@@ -4,7 +4,7 @@ import type { SportSlipEntry } from '../records';
 export const FIRST_STAKE = '10';
 
 /** The same outcome of the same game, whatever its price is by now. */
-export const isSamePick = (one: SportSlipEntry, other: SportSlipEntry) =>
+const isSamePick = (one: SportSlipEntry, other: SportSlipEntry) =>
   String(one.gameId) === String(other.gameId) && one.oddsKey === other.oddsKey && one.playTypeKey === other.playTypeKey;
 
 /** A bet before it is sent: the section's own, or an order that is followed. */

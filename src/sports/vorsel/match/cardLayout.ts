@@ -5,7 +5,7 @@ import { CORRECT_SCORE_COLUMNS, oddsKeysByType } from '../odds/vocabulary';
 import type { OddsCard } from './singleLeagueStore';
 
 /** Prices under one name. */
-export interface OddsColumn {
+interface OddsColumn {
   name?: string;
   cells: BettingInfo[];
 }

@@ -14,7 +14,7 @@ import type {
 } from './records';
 import { modifyFootBallOddsKey, oddsKeysOf, plainOddsType, playTypeOf } from './vocabulary';
 
-export interface Limits {
+interface Limits {
   leagueLimitArray: LeagueLimits;
   userBettingLimitArray: UserLimits;
 }
@@ -92,7 +92,7 @@ function convertOddInfo(limits: Limits, { eventType, sportType }: Asked, market:
 const mainGameOf = ({ games = [] }: SportSchedule) =>
   games.findLast(({ isMaster }) => isMaster === 'yes') ?? games.findLast(({ isMaster }) => isMaster === undefined);
 
-export interface ConvertedLeague {
+interface ConvertedLeague {
   matchId: number;
   matchName?: string;
   schedules: { schedule: SportSchedule; games: BettingInfo[] }[];
@@ -134,7 +134,7 @@ export function matchDetailConverstion(limits: Limits, asked: Asked, reply: Matc
     .map((entry) => ({ ...entry, from: 'singleLeague', match }));
 }
 
-export interface ConvertedOutright {
+interface ConvertedOutright {
   firstCharacter: string;
   matchId: number;
   matchName?: string;

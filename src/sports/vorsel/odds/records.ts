@@ -36,7 +36,7 @@ export interface MatchRecord extends MatchFacts {
   games?: Record<string, Record<string, PriceRecord[] | undefined> | undefined>;
 }
 
-export interface OutrightGame {
+interface OutrightGame {
   gameId: Figure;
   /** The market's title. */
   gameType?: string;
@@ -55,7 +55,7 @@ export type OutrightLeagues = Record<string, OutrightLeague[] | undefined>;
 /** The least and the most that is staked at once, by league. */
 export type LeagueLimits = Record<string, Figure[] | undefined>;
 
-export interface UserLimit {
+interface UserLimit {
   singleBetLimitMin?: Figure;
   singleBetLimitMax?: Figure;
   /** "true": the league's upper limit doesn't count for him. */

@@ -70,7 +70,7 @@ export const eventConfig = ['handicap', '1x2', 'ou'].map((purePlayTypeKey) => ({
   tabTitle: oddsTypes[purePlayTypeKey] ?? '',
 }));
 
-export const upperFirstCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+const upperFirstCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
 /** `iorRh` is `iorHrh` in a half. */
 export const modifyFootBallOddsKey = (key = '') => `${key.slice(0, 3)}H${key.slice(3).toLowerCase()}`;

@@ -26,7 +26,7 @@ const NEW_TERMS = [ODDS_CHANGED, 103016];
 const KEEPS_SLIP = [103002, ...LOGIN_REQUIRED_CODES, ...LOGOUT_ERROR_CODES];
 
 /** What the picks of a slip were offered under. */
-export interface BettingParam {
+interface BettingParam {
   eventType: string;
   sportId: number;
 }

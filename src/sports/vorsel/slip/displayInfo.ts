@@ -2,7 +2,7 @@ import { pickName } from '../odds/oddsNames';
 import type { BettingInfo } from '../odds/records';
 import { eventConfigs, oddsTypes, stageTypes } from '../odds/vocabulary';
 
-export interface BetDisplayInfo {
+interface BetDisplayInfo {
   playType: string;
   matchName?: string;
   stageType?: string;

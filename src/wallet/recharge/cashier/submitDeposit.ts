@@ -26,7 +26,7 @@ import { checkoutAmount } from './checkoutAmount';
 import { chooseBank } from './chooseBank';
 
 /** The cashier at the moment of a press: what it shows, and what can be done to it. */
-export interface Cashier {
+interface Cashier {
   /** With the rate that shows. */
   merchant: RechargeMerchant;
   amount: string;
