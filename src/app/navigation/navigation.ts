@@ -151,12 +151,6 @@ export function beginJump({ closing = false } = {}) {
   isJumpFresh = true;
 }
 
-/** To the login, and afterwards back to what shows now. */
-export function jumpToLogin() {
-  beginJump();
-  navigate('Login');
-}
-
 const currentTab = (bar: Card) => bar.state?.routes[bar.state.index ?? 0]?.name as TabName | undefined;
 
 /** Closes every card of the flow; what showed when it began shows again. Where that shows already, it closes itself. */

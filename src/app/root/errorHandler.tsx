@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { beginJump, jumpToLogin, navigate } from '@/app/navigation/navigation';
+import { jumpToLogin } from '@/app/navigation/jumpToLogin';
+import { beginJump, navigate } from '@/app/navigation/navigation';
 import { serverMark } from '@/app/net/domains';
 import {
   type FailureReport,

@@ -7,7 +7,7 @@ import { Poll } from '@/app/lib/poll';
 import { msLeft } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
-import { jumpToLogin } from '@/app/navigation/navigation';
+import { jumpToLogin } from '@/app/navigation/jumpToLogin';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
