@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { SmallButton } from '@/ui/controls/buttons';
-import { SEARCH_HEIGHT, SearchBox } from '@/ui/fields/SearchBox';
-import { corners, space, surfaces } from '@/ui/tokens/look';
+import { SearchBox, SearchButton } from '@/ui/fields/SearchBox';
+import { space, surfaces } from '@/ui/tokens/look';
 
 interface Props {
   userName: string;
@@ -19,7 +18,7 @@ export function MemberSearch({ userName, onChange, onSearch, isSearching, childr
     Keyboard.dismiss();
     void onSearch();
   }
-  const button = <SmallButton text="搜索" loading={isSearching} style={styles.button} onPress={search} />;
+  const button = <SearchButton text="搜索" loading={isSearching} onPress={search} />;
 
   return (
     <View style={styles.block}>
@@ -52,5 +51,4 @@ const styles = StyleSheet.create({
     backgroundColor: surfaces.card,
   },
   line: { flexDirection: 'row', alignItems: 'center', gap: space.small },
-  button: { height: SEARCH_HEIGHT, minWidth: 60, borderRadius: corners.field },
 });

@@ -1,11 +1,12 @@
-import type { Ref } from 'react';
+import type { ComponentProps, Ref } from 'react';
 import { type StyleProp, StyleSheet, type TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { SmallButton } from '../controls/buttons';
 import { Press } from '../controls/Press';
 import { Icon } from '../pictures/Icon';
 import { corners, space, surfaces } from '../tokens/look';
 import { Entry } from './Entry';
 
-export const SEARCH_HEIGHT = 36;
+const HEIGHT = 36;
 
 interface Props extends Pick<TextInputProps, 'placeholder' | 'maxLength' | 'autoFocus'> {
   /** What a screen reader calls it, where the placeholder won't do. */
@@ -50,10 +51,15 @@ export function SearchBox({ label, value, onChange, onSearch, onClear, white, st
   );
 }
 
+/** A `SmallButton` as high as the box beside it. */
+export const SearchButton = (button: Omit<ComponentProps<typeof SmallButton>, 'style'>) => (
+  <SmallButton {...button} style={styles.button} />
+);
+
 const styles = StyleSheet.create({
   box: {
     flex: 1,
-    height: SEARCH_HEIGHT,
+    height: HEIGHT,
     flexDirection: 'row',
     alignItems: 'center',
     paddingLeft: space.small,
@@ -62,5 +68,6 @@ const styles = StyleSheet.create({
   },
   white: { backgroundColor: surfaces.card },
   entry: { flex: 1, minWidth: 0, height: '100%', marginLeft: space.tiny, fontSize: 14 },
-  clear: { width: 32, height: SEARCH_HEIGHT, alignItems: 'center', justifyContent: 'center' },
+  button: { height: HEIGHT, minWidth: 60, paddingHorizontal: space.small, borderRadius: corners.field },
+  clear: { width: 32, height: HEIGHT, alignItems: 'center', justifyContent: 'center' },
 });

@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { NothingOffered } from '@/sports/shared/closedPeriod';
 import { LeagueBody, LeagueFoot, LeagueHead } from '@/sports/shared/LeagueAccordion';
 import { sportStores } from '@/sports/shared/stores';
+import { SearchButton } from '@/ui/fields/SearchBox';
 import { PagedRows } from '@/ui/lists/PagedListView';
 import { FailedView } from '@/ui/screen/EmptyView';
 import { space } from '@/ui/tokens/look';
@@ -12,7 +13,7 @@ import { ListContext } from '../markets/grid';
 import type { SportTemplate } from '../markets/templates';
 import type { ListRow } from './listRows';
 import type { MatchList } from './matchList';
-import { Pill, TeamSearchBar } from './TeamSearchBar';
+import { TeamSearchBar } from './TeamSearchBar';
 
 interface Props {
   list: MatchList;
@@ -35,7 +36,11 @@ export const MatchListContainer = observer(function MatchListContainer({ list, t
     <ListContext value={list}>
       <View style={styles.tools}>
         <TeamSearchBar keyword={list.searchKeyword} onSearch={list.search} />
-        <Pill text={isCollapsed ? '展开全部' : '收起全部'} onPress={() => sports.collepseAllMatch(!isCollapsed)} />
+        <SearchButton
+          outline
+          text={isCollapsed ? '展开全部' : '收起全部'}
+          onPress={() => sports.collepseAllMatch(!isCollapsed)}
+        />
       </View>
       <PagedRows
         list={list.leagues}
