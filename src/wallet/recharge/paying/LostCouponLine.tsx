@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
-import type { Figure } from '../merchant';
 import type { PlacedOrder } from '../placedOrder';
 
 /** Under a form whose amount has become too low for the coupon that was chosen at the cashier. */
