@@ -1,7 +1,8 @@
-import { type Account, writtenTime } from '../../sandbox/accounts';
+import type { Account } from '../../sandbox/accounts';
 import { teamOf } from '../../sandbox/agent/team';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import type { SportsBet, SportsLeg } from '../../sandbox/sports/book';
+import { writtenTime } from '../../sandbox/time';
 import { WHOLE_SITE } from '../../sandbox/wholeSite';
 import { clockScript } from '../support/clock';
 import { openPhone, type Phone } from './support/phone';
