@@ -1,4 +1,5 @@
 import type { Figure } from '@/app/lib/records';
+import type { DigitalStatus } from '@/orders/records';
 
 type Figures<Name extends string> = Partial<Record<Name, Figure>>;
 
@@ -103,8 +104,7 @@ export interface WagePeriod extends WageLevel, Figures<'wageAmount'> {
 }
 
 export interface TeamOrder extends Figures<'betAmount' | 'bonus'> {
-  /** "wait", "win", "tie", "lose" or "cancel". */
-  status?: string;
+  status?: DigitalStatus;
 }
 
 export interface TeamLotteryOrder extends TeamOrder {

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { BetStatusMark } from '@/orders/shared/StatusMark';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { CachedCdnImage } from '@/ui/pictures/images';
 import { DashLine } from '@/ui/screen/DashLine';
@@ -12,17 +13,6 @@ interface Note {
   tone: Tone;
 }
 
-function statusNote({ status, bonus = '' }: TeamOrder): Note | undefined {
-  const notes: Record<string, Note> = {
-    wait: { icon: 'clock', text: '待开奖', tone: 'main' },
-    win: { icon: 'trophy', text: `中奖${bonus}元`, tone: 'primary' },
-    tie: { icon: 'equal', text: '和局', tone: 'main' },
-    lose: { icon: 'circle-minus', text: '未中奖', tone: 'muted' },
-    cancel: { icon: 'circle-x', text: '已撤单', tone: 'muted' },
-  };
-  return notes[status ?? ''];
-}
-
 /** A bet that has been settled has nothing more to say about its review. */
 function dangerNote({ status, dangerous, remark }: TeamSportsOrder): Note | undefined {
   const notes: Record<string, Note> = {
@@ -33,11 +23,11 @@ function dangerNote({ status, dangerous, remark }: TeamSportsOrder): Note | unde
   return status === 'wait' || status === 'cancel' ? notes[dangerous ?? ''] : undefined;
 }
 
-const NoteView = ({ note, size }: { note: Note | undefined; size: 12 | 14 }) =>
+const NoteView = ({ note }: { note: Note | undefined }) =>
   note ? (
     <View style={styles.note}>
-      <Icon name={note.icon} size={size + 1} color={tones[note.tone]} />
-      <Txt size={size} tone={note.tone} figures style={styles.shrink}>
+      <Icon name={note.icon} size={13} color={tones[note.tone]} />
+      <Txt size={12} tone={note.tone} figures style={styles.shrink}>
         {note.text}
       </Txt>
     </View>
@@ -46,7 +36,7 @@ const NoteView = ({ note, size }: { note: Note | undefined; size: 12 | 14 }) =>
 const AmountLine = (order: TeamOrder) => (
   <View style={styles.ends}>
     <Txt bold figures>{`投注：${order.betAmount ?? ''}元`}</Txt>
-    <NoteView note={statusNote(order)} size={14} />
+    <BetStatusMark status={order.status} bonus={order.bonus ?? ''} />
   </View>
 );
 
@@ -105,7 +95,7 @@ function SportsBody(order: TeamSportsOrder) {
                 {order.betInfoString}
                 <Mark tone={isCancelled ? tone : 'primary'}>{` @${order.odds ?? ''}`}</Mark>
               </Txt>
-              <NoteView note={dangerNote(order)} size={12} />
+              <NoteView note={dangerNote(order)} />
             </View>
           </>
         )}

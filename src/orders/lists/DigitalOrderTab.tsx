@@ -11,7 +11,7 @@ import { GamePicture } from '@/ui/pictures/Disc';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { type DigitalOrderRow, isSameId } from '../records';
-import { lotteryLookOf, StatusMark } from '../shared/StatusMark';
+import { BetStatusMark } from '../shared/StatusMark';
 import { orderStores } from '../stores';
 import { DIGITAL_TABS, type DigitalTab, digitalOrders } from './orderLists';
 import { rowStyles } from './rowStyles';
@@ -68,7 +68,6 @@ const DigitalOrderList = observer(function DigitalOrderList(props: { type: Digit
 
 const DigitalOrderItem = memo(function DigitalOrderItem({ item }: { item: DigitalOrderRow }) {
   const { id, status, playName = '', betNumber = '-', bonus = 0 } = item;
-  const look = lotteryLookOf(status);
   return (
     <Press feedback="tint" style={rowStyles.row} onPress={() => openCard('DigitalOrderDetail', { id })}>
       <View style={rowStyles.line}>
@@ -93,7 +92,7 @@ const DigitalOrderItem = memo(function DigitalOrderItem({ item }: { item: Digita
         <Txt bold figures style={rowStyles.fill}>
           投注：{item.betAmount}元
         </Txt>
-        <StatusMark look={look && status === 'win' ? { ...look, text: `中奖${bonus}元` } : look} />
+        <BetStatusMark status={status} bonus={bonus} />
       </View>
     </Press>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { Figure } from '@/app/lib/records';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
@@ -33,6 +34,12 @@ export function StatusMark({ look, size = 15 }: { look: StatusLook | undefined; 
       </Txt>
     </View>
   );
+}
+
+/** The same for a status in words, with the sum of a win. */
+export function BetStatusMark({ status, bonus }: { status: DigitalStatus | undefined; bonus: Figure }) {
+  const look = lotteryLookOf(status);
+  return <StatusMark look={look && status === 'win' ? { ...look, text: `中奖${bonus}元` } : look} />;
 }
 
 const styles = StyleSheet.create({ mark: { flexDirection: 'row', alignItems: 'center', gap: space.tiny } });
