@@ -3,8 +3,8 @@ import { openPhone, type Phone } from './support/phone';
 import { startLoggedIn } from './support/steps';
 
 const [{ userName }] = DEMO_ACCOUNTS;
-/** Of an issue, in seconds. */
-const PERIOD = 10;
+/** Of an issue, in ms: none ends unless the test says so. */
+const PERIOD = 600_000;
 const draws: Record<number, string[]> = {
   1: ['1', '2', '3', '4', '5'],
   71: ['11', '12', '13', '14', '15', '16', '07'],
@@ -12,11 +12,9 @@ const draws: Record<number, string[]> = {
 
 let phone: Phone;
 beforeEach(async () => {
-  phone = await openPhone({ width: 360, lottery: { period: PERIOD, draw: ({ id }) => draws[id] } });
+  phone = await openPhone({ width: 360, lottery: { period: PERIOD / 1000, draw: ({ id }) => draws[id] } });
   await startLoggedIn(phone);
   await phone.see('最近在玩').waitFor();
-  // An issue begins right now: there is time to bet before it closes.
-  phone.sandbox.control.clock({ ahead: (PERIOD - ((Date.now() / 1000) % PERIOD)) * 1000 });
 });
 afterEach(async () => {
   expect(phone.troubles).toEqual([]);
@@ -27,6 +25,9 @@ afterEach(async () => {
 const balance = () => Number(phone.sandbox.accounts.get(userName)?.balance) / 1000;
 const bets = () => phone.sandbox.control.requests({ path: 'api_digital/Bet/bet' }).length;
 
+/** To the end of the open issue. */
+const closeIssue = () => phone.passTime(PERIOD - (phone.sandbox.control.now() % PERIOD));
+
 /** From the picks over the slip to the accepted bet. */
 async function betOverSlip() {
   await phone.button('添加注单').tap();
@@ -36,10 +37,11 @@ async function betOverSlip() {
   await phone.see('待投注').waitFor();
 }
 
-/** Waits for the draw of the issue that is open now, and for what it pays. */
+/** Has the open issue drawn, and answers what that pays. */
 async function winInThisIssue() {
   const before = balance();
   const issue = /\d{4}/.exec(await phone.see(/^距\d{4}期截止时间$/).innerText())?.[0];
+  await closeIssue();
   await phone.see(`第${issue}期`).waitFor({ timeout: 30_000 });
   await phone.see('正在开奖...').waitFor({ state: 'hidden', timeout: 30_000 });
   await phone.button('刷新余额').tap();
@@ -59,6 +61,7 @@ test('digits picked before an issue closed are bet on the next one only with a y
     await see('195000.000').waitFor();
   };
   await pick();
+  await closeIssue();
   await see(/^期次已变化，当前是\d{4}期$/).waitFor({ timeout: 30_000 });
   const question = see(/^期次已变化，当前是\d{12}期，是否继续投注？$/);
   await button('一键下注').tap();

@@ -4,7 +4,6 @@ import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import type { SportsBet, SportsLeg } from '../../sandbox/sports/book';
 import { writtenTime } from '../../sandbox/time';
 import { WHOLE_SITE } from '../../sandbox/wholeSite';
-import { clockScript } from '../support/clock';
 import { openPhone, type Phone } from './support/phone';
 import * as steps from './support/steps';
 
@@ -104,8 +103,7 @@ async function shareAndFollow() {
 
 /** Draw and matches are over. He meets the guide of the hall, and the window that he has merely closed. */
 async function comeBackAnHourLater() {
-  phone.sandbox.control.clock({ ahead: HOUR });
-  await phone.page.addInitScript(clockScript(HOUR));
+  await phone.passTime(HOUR);
   await phone.start();
   await phone.tap('我知道了', '关闭');
 }

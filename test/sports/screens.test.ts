@@ -30,6 +30,8 @@ async function reviewParlay(legs: number) {
 
 beforeAll(async () => {
   phone = await startPhone();
+  // No price moves between a pick and its bet.
+  jest.spyOn(phone.sandbox.control, 'now').mockReturnValue(phone.sandbox.control.now());
   await setStorageItem('@gudeStore', 'gudeStore');
   await phone.skipSplash();
   await phone.signIn();

@@ -65,6 +65,12 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
       await skipSplash();
     },
     skipSplash,
+    /** The clocks of server and phone jump ahead, also for later loads of the page. */
+    async passTime(ms: number) {
+      sandbox.control.clock({ ahead: sandbox.control.now() - Date.now() + ms });
+      await page.evaluate(clockScript(ms));
+      await page.addInitScript(clockScript(ms));
+    },
     /** A picture for looking at; the folder isn't part of the project. */
     picture: (name: string) => page.screenshot({ path: `.artifacts/${name}.png` }),
     async close() {
