@@ -52,4 +52,4 @@ export const earningColumns = (explain?: (kind: 2 | 3) => void): Column<GameCash
   { title: '返水金额', cell: (row) => row.amount },
 ];
 
-const styles = StyleSheet.create({ retry: { height: TOUCH_TARGET, alignSelf: 'center' } });
+const styles = StyleSheet.create({ retry: { height: TOUCH_TARGET, alignItems: 'center', justifyContent: 'center' } });

@@ -62,7 +62,12 @@ test.each(Object.keys(screens) as RouteName[])('opens %s', async (route) => {
 test('after a logout every store is as it began, and nothing shown or kept tells of those who were there', async () => {
   await phone.goHome();
   await phone.signIn();
-  for (const tab of ['Order', 'Member', 'Home'] as const) await phone.open(tab);
+  for (const tab of ['Order', 'Member'] as const) await phone.open(tab);
+  // These hold nothing of him after the routes above.
+  await phone.open('OrderShare', { hallId: 1 });
+  await phone.open('Attendance');
+  await phone.press('立即签到');
+  await openings.Games?.(phone);
   const accounts = [...phone.sandbox.accounts.values()];
   const marks = accounts.flatMap(({ userName, realName, coupons, devices }) => [
     userName,

@@ -17,7 +17,7 @@ const NOBODYS = `
   captcha rememberedLogin orderList member storage popupQueue toastHolder dialogStack versionCheckNotice
   home.loads home.banners home.indexTabs home.showPlatform home.platforms home.notifications home.MarqueeMessege
   home.rewards home.games home.listStates home.listLoading games.videoFilterCategory bindCard.bankList coupon.signInHint
-  bonusDetail.list helpFeedBack.list sportPlayRule vipLevels.vipLevelList couponChoice.use
+  games.list bonusDetail.list helpFeedBack.list sportPlayRule vipLevels.vipLevelList couponChoice.use
   cashbackLists.cashbackCategoryList cashbackLists.cashbackVIPPercentList cashbackLists.vipPercentSchema
   cashbackLists.vipPercentData agentCenter.wageTotal agentCenter.rechargeTypes agentCenter.totalPage
   interactiveMsg.hallConfigs interactiveMsg.hallId interactiveMsg.bots interactiveMsg.announceList
