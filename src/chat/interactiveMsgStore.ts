@@ -231,7 +231,7 @@ class InteractiveMsgStore {
     const isLatest = this.asked.status.start();
     return marked(this, 'loading', async () => {
       const body = { envelopeId, hallId: this.hallId };
-      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body);
+      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body, { numbers: ['status'] });
       if (isLatest()) this.set({ walletStatus: { ...this.walletStatus, ...reply } });
     });
   }

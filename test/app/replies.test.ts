@@ -33,11 +33,6 @@ test.each<[RequestKey, unknown, unknown]>([
     [{ endTime: '1800000000', categoryId: '0', platformId: 'all', issueNo: '611' }],
     [{ endTime: 1800000000, categoryId: 0, platformId: 'all', issueNo: '611' }],
   ],
-  [
-    'ABC',
-    { status: '1', isVertical: '0', row: { status: 'win' } },
-    { status: 1, isVertical: 0, row: { status: 'win' } },
-  ],
   ...['', '2026-01-01 12:00:00', '007', '12345678901234567890'].map((endTime): [RequestKey, unknown, unknown] => [
     'ABC',
     { endTime },

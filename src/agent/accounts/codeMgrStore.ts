@@ -10,7 +10,7 @@ type CodeEdit = Pick<InvitationCodeEntry, 'id' | 'status'> & { rebate: RebateSet
 /** The agent's invitation codes. */
 class CodeMgrStore {
   readonly list = wholeList(() =>
-    post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['userType'] }),
+    post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['status', 'userType'] }),
   );
 
   constructor() {

@@ -28,8 +28,7 @@ export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GetGamePlatform: NAMED_BY_NUMBER,
 };
 
-const FLAGS = ['status', 'isHot', 'isVertical', 'isPlatform', 'agentStatus', 'showType'];
-const USUAL_NUMBERS = ['endTime', 'serverTime', 'categoryId', 'platformId', ...FLAGS];
+const USUAL_NUMBERS = ['endTime', 'serverTime', 'categoryId', 'platformId'];
 
 /** Not a date, a word such as "all", or an id that a number can't hold: too long, or with zeros in front. */
 const readsAsNumber = (text: string) => /^-?(0|[1-9]\d{0,14})(\.\d+)?$/.test(text);
@@ -37,7 +36,7 @@ const readsAsNumber = (text: string) => /^-?(0|[1-9]\d{0,14})(\.\d+)?$/.test(tex
 const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object';
 
 /**
- * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and times, ids and flags
+ * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and times and ids
  * that came as digits are numbers. Lists of plain values keep their places.
  */
 export function tidyReply(data: unknown, { keepsNull, keepsPlaces, numbers }: ReplyShape = {}): unknown {
