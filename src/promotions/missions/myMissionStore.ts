@@ -46,7 +46,7 @@ interface MissionFilter {
 }
 
 const ALL_GROUPS: MissionGroup = { mgId: 0, mgName: '全部任务' };
-const LIST_POLICY = { ...cacheConfig.UPDATE_MY_MISSION_LIST, numbers: ['muId', 'periodType', 'mgType'] };
+const LIST_POLICY = { ...cacheConfig.UPDATE_MY_MISSION_LIST, numbers: ['muId', 'status', 'periodType', 'mgType'] };
 
 export const missionClaims = claimKind('missionReward');
 
