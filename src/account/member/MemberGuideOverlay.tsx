@@ -116,5 +116,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: tones.white,
     borderRadius: 17,
+    backgroundColor: tones.main,
   },
 });

@@ -1,7 +1,7 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate, removeCard } from '@/app/navigation/navigation';
@@ -22,6 +22,9 @@ import { MessageList } from './MessageList';
 import { messageActions } from './messageActions';
 import { Room } from './room';
 
+/** Where keyboard or panel leave less height than this, the banner gives its place to the messages. */
+const ROOM_FOR_BANNER = 380;
+
 /** The room of one hall. */
 export const InteractionLobbyScreen = observer(function InteractionLobbyScreen() {
   const room = useRoom();
@@ -29,6 +32,11 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
   const [cover, covered] = useCover();
   const actions = useMemo(() => messageActions({ room, draft, covered }), [room, draft, covered]);
   useNoSwipeBack();
+  const [isCramped, setCramped] = useState(false);
+  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
+    // Under another card a browser measures nothing.
+    if (layout.height > 0) setCramped(layout.height < ROOM_FOR_BANNER);
+  };
 
   return (
     <Screen
@@ -36,11 +44,15 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
       header={<RoomHeader name={room.hall.name} />}
       footer={<Composer room={room} draft={draft} covered={covered} />}
     >
-      <NoticeMarquee hall={room.hall} />
-      <LotteryBannerCarousel hallId={room.hall.id} />
-      <View style={styles.messages}>
-        <MessageList room={room} actions={actions} />
-        <AtMentionChips />
+      <View style={styles.fill} onLayout={measure}>
+        <NoticeMarquee hall={room.hall} />
+        <View style={isCramped && styles.away}>
+          <LotteryBannerCarousel hallId={room.hall.id} />
+        </View>
+        <View style={styles.fill}>
+          <MessageList room={room} actions={actions} />
+          <AtMentionChips />
+        </View>
       </View>
       <LoadingOverlay isShow={cover !== undefined} word={cover} />
     </Screen>
@@ -106,4 +118,4 @@ const RoomHeader = observer(function RoomHeader({ name }: { name?: string }) {
   );
 });
 
-const styles = StyleSheet.create({ messages: { flex: 1 }, understood: { fontSize: 17 } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, away: { display: 'none' }, understood: { fontSize: 17 } });

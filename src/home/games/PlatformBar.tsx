@@ -27,7 +27,7 @@ export const PlatformBar = observer(function PlatformBar({ platformId }: { platf
 
 const Balance = observer(function Balance({ platformId }: { platformId: number }) {
   const { games } = useStores(homeStores);
-  const { platformName = '', balance = '' } = games.platformData ?? {};
+  const { platformName = '', balance = '-' } = games.platformData ?? {};
   const isBack = useIsBack();
   useEffect(() => void games.refreshBalance(platformId), [games, platformId]);
 

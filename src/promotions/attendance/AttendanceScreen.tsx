@@ -78,12 +78,14 @@ const SignInPage = observer(function SignInPage() {
             </View>
           ))}
         </Card>
-        <Card style={styles.block}>
-          <Txt size={15} bold role="heading">
-            温馨提示
-          </Txt>
-          <Txt tone="muted">{Coupon.signInHint}</Txt>
-        </Card>
+        {Coupon.signInHint ? (
+          <Card style={styles.block}>
+            <Txt size={15} bold role="heading">
+              温馨提示
+            </Txt>
+            <Txt tone="muted">{Coupon.signInHint}</Txt>
+          </Card>
+        ) : null}
       </Screen>
       {saysSigned ? <SignedAlready /> : null}
     </RedGround>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
@@ -40,12 +41,21 @@ export const BalanceInterestScreen = () => (
 
 const Overview = observer(function Overview() {
   const { balanceInterest } = useStores(promotionStores);
-  const { info, interestVisible, yearInterest, monthInterest } = balanceInterest;
-  useVisit(() => Promise.all([balanceInterest.checkVisibility(), balanceInterest.getInfo()]));
+  const { info, hasInfo, interestVisible, yearInterest, monthInterest } = balanceInterest;
+  const [hasFailed, setFailed] = useState(false);
+  async function load() {
+    setFailed(false);
+    setFailed(!(await balanceInterest.getInfo()).ok);
+  }
+  useVisit(() => Promise.all([balanceInterest.checkVisibility(), load()]));
 
   const own = (sum: number | string) => (interestVisible ? sum : HIDDEN);
   return (
-    <Screen header={<PageHeader headerTitle="余额生金" headerRight={() => <Links />} />}>
+    <Screen
+      header={<PageHeader headerTitle="余额生金" headerRight={() => <Links />} />}
+      state={hasInfo ? undefined : hasFailed ? 'failed' : 'loading'}
+      onRetry={load}
+    >
       <RedGround style={styles.top}>
         <View style={styles.line}>
           <Txt tone="white">昨日收益 (元)</Txt>

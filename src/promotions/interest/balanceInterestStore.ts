@@ -44,6 +44,10 @@ class BalanceInterestStore {
     userBound(() => this.setInfo(NOTHING_YET));
   }
 
+  get hasInfo(): boolean {
+    return this.info !== NOTHING_YET;
+  }
+
   get yearInterest(): number {
     return this.incomeOver(365);
   }

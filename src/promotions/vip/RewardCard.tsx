@@ -31,22 +31,24 @@ export function RewardCard({ selector, shouldBreakLine, isLoading, overflow, onB
         </Txt>
       </View>
       <View style={styles.row}>
-        <Txt lines={1} style={styles.fill}>
-          <Txt size={30} bold tone="primary" figures>
-            {amount}
+        <View style={styles.terms}>
+          <Txt>
+            <Txt size={String(amount).length > 7 ? 20 : 30} bold tone="primary" figures>
+              {amount}
+            </Txt>
+            元
           </Txt>
-          元
-        </Txt>
-        {condition ? (
-          <Txt
-            size={12}
-            onLayout={({ nativeEvent }) => (nativeEvent.layout.width > CONDITION_WIDTH ? overflow?.() : undefined)}
-          >
-            {condition.label}
-            {shouldBreakLine && condition.progress ? '\n ' : ''}
-            {condition.progress}
-          </Txt>
-        ) : null}
+          {condition ? (
+            <Txt
+              size={12}
+              onLayout={({ nativeEvent }) => (nativeEvent.layout.width > CONDITION_WIDTH ? overflow?.() : undefined)}
+            >
+              {condition.label}
+              {shouldBreakLine && condition.progress ? '\n ' : ''}
+              {condition.progress}
+            </Txt>
+          ) : null}
+        </View>
         <Press
           label={label}
           busy={isLoading}
@@ -92,7 +94,15 @@ const styles = StyleSheet.create({
   title: { height: 34, paddingHorizontal: space.regular, justifyContent: 'center', backgroundColor: '#ffe9b0' },
   titleText: { color: tones.notice },
   row: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: space.small, padding: space.regular },
-  fill: { flex: 1 },
+  // The condition goes below a sum that leaves it no room.
+  terms: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: space.small,
+  },
   button: {
     height: 28,
     minWidth: 76,

@@ -67,8 +67,8 @@ interface RewardButtonLook {
 
 export function rewardButtonOf({ status, empty, meetCondition = true, targetType }: MarkedSlot): RewardButtonLook {
   const route = null;
-  if (status === 1) return { label: '已领取', background: '#c9c9c9', color: '#999999', route };
-  if (empty) return { label: '不可领取', background: '#dde1e7', color: '#ffffff', route };
+  if (status === 1) return { label: '已领取', background: '#c9c9c9', color: '#666666', route };
+  if (empty) return { label: '不可领取', background: '#dde1e7', color: '#666666', route };
   if (meetCondition) return { label: '可领取', background: '#cc0000', color: '#ffffff', route };
   return targetType === 1
     ? { label: '去玩游戏', background: '#ff8500', color: '#ffffff', route: 'LobbyMain' }

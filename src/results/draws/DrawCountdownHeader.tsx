@@ -36,12 +36,14 @@ export function DrawCountdownHeader({ title, categoryId, lotteryImage, issue }: 
             {issue?.issueNo ? `第${issue.issueNo}期` : ' '}
           </Txt>
         </View>
-        <View style={styles.clock}>
-          <CountDown issue={issue} resultCount style={styles.figures} />
-          <Txt size={12} bold>
-            即将开奖......
-          </Txt>
-        </View>
+        {issue ? (
+          <View style={styles.clock}>
+            <CountDown issue={issue} resultCount style={styles.figures} />
+            <Txt size={12} bold>
+              即将开奖......
+            </Txt>
+          </View>
+        ) : null}
       </View>
     </View>
   );

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
@@ -34,6 +34,7 @@ const Devices = observer(function Devices() {
   const { trustDevice } = useStores();
   const devices = trustDevice.bindDevices;
   const { state, retry } = useLoad(trustDevice.getBindDevices);
+  const add = <PrimaryButton text="新增信任装置" onPress={() => navigate('AddTrustDevice')} />;
 
   return (
     <Screen title={TITLE} state={devices.length === 0 ? state : undefined} onRetry={retry}>
@@ -41,9 +42,10 @@ const Devices = observer(function Devices() {
       {devices.map((device) => (
         <DeviceRow key={device.bId} device={device} />
       ))}
-      {devices.length === 0 ? <EmptyView text="您还没有绑定信任装置!" /> : null}
-      {devices.length < MOST_DEVICES ? (
-        <PrimaryButton text="新增信任装置" style={styles.add} onPress={() => navigate('AddTrustDevice')} />
+      {devices.length === 0 ? (
+        <EmptyView text="您还没有绑定信任装置!">{add}</EmptyView>
+      ) : devices.length < MOST_DEVICES ? (
+        <View style={styles.add}>{add}</View>
       ) : null}
     </Screen>
   );
@@ -74,4 +76,4 @@ function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice
   );
 }
 
-const styles = StyleSheet.create({ add: { width: 'auto', margin: space.regular, marginTop: space.large } });
+const styles = StyleSheet.create({ add: { margin: space.regular, marginTop: space.large } });

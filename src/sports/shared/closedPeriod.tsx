@@ -19,7 +19,7 @@ export function NothingOffered({ closed, text = '暂无数据,请下拉刷新' }
   return (
     <EmptyView text={closed?.loadText || text}>
       {startTime ? (
-        <Txt size={12} tone="muted" figures>
+        <Txt size={12} tone="muted" figures center>
           {startTime} - {endTime}
         </Txt>
       ) : null}

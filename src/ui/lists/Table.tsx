@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PagedList } from '@/app/lib/pagedList';
+import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
@@ -16,10 +17,27 @@ export interface Column<Row> {
   /** Its share of the width; 1 when missing. */
   weight?: number;
   align?: 'left' | 'center' | 'right';
-  /** For names: cuts off after so many lines. Sums are never cut. */
+  /** For names: cuts off after so many lines. Sums are never cut, and widen their column rather than wrap. */
   lines?: number;
   /** Puts a question mark behind the title; a tap on them runs this. */
   onHelp?: () => unknown;
+}
+
+/** A column with the room that its longest figure needs. */
+type Fitted<Row> = Column<Row> & { minWidth: number };
+
+/** Of a digit in a cell, with a little to spare. */
+const DIGIT = 7;
+const CELL_PADDING = 2;
+/** What figures must leave to a weight of 1, or the table scrolls sideways. */
+const NARROWEST = 36;
+
+function fitted<Row>(column: Column<Row>, rows: readonly Row[]): Fitted<Row> {
+  const { cell, lines, align = 'center' } = column;
+  const lengthOf = (value: ReactNode) =>
+    typeof value !== 'object' && /^[-+]?[\d,.]+%?$/.test(String(value)) ? String(value).length : 0;
+  const longest = lines ? 0 : rows.reduce((most, row) => Math.max(most, lengthOf(cell(row))), 0);
+  return { ...column, minWidth: longest * DIGIT + CELL_PADDING + (align === 'center' ? CELL_PADDING : space.regular) };
 }
 
 interface RowProps<Row> {
@@ -53,7 +71,8 @@ interface Props<Row, Query> extends RowProps<Row> {
 /** Rows in weighted columns under a head that stays. */
 export const Table = observer(function Table<Row, Query>(props: Props<Row, Query>) {
   const { rows = [], list, rowKey, openKey, empty, failed, unitWidth, style, onPressRow, detail, isMarked } = props;
-  const columns = props.columns.filter((column) => column !== false);
+  const { width } = useViewport();
+  const columns = props.columns.filter((column) => column !== false).map((one) => fitted(one, list?.rows ?? rows));
   const keyOf = (row: Row, place: number) => rowKey?.(row) ?? place;
   const renderRow = (row: Row, place: number) => (
     <TableRow
@@ -80,7 +99,7 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
           renderRow={renderRow}
           empty={empty}
           failed={failed}
-          extraData={openKey}
+          extraData={[openKey, ...columns.map(({ minWidth }) => minWidth)].join()}
         />
       ) : (
         <ScrollView style={styles.fitting} alwaysBounceVertical={false} nestedScrollEnabled>
@@ -91,10 +110,11 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
   );
 
   const room = list ? styles.fill : styles.fitting;
-  const leastWidth = (unitWidth ?? 0) * columns.reduce((sum, { weight = 1 }) => sum + weight, 0);
+  const unit = unitWidth ?? NARROWEST;
+  const leastWidth = columns.reduce((sum, { weight = 1, minWidth }) => sum + Math.max(weight * unit, minWidth), 0);
   return (
     <View role="table" style={[styles.table, room, style]}>
-      {unitWidth ? (
+      {unitWidth || leastWidth > width ? (
         <ScrollView
           horizontal
           bounces={false}
@@ -110,13 +130,13 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
   );
 });
 
-type Shape = Pick<Column<unknown>, 'weight' | 'align' | 'lines'>;
+type Shape = Pick<Fitted<unknown>, 'weight' | 'minWidth' | 'align' | 'lines'>;
 
 const sides = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-function HeadCell({ title, onHelp, weight, align }: Shape & Pick<Column<unknown>, 'title' | 'onHelp'>) {
+function HeadCell({ title, onHelp, weight, minWidth, align }: Shape & Pick<Column<unknown>, 'title' | 'onHelp'>) {
   return (
-    <Cell role="columnheader" weight={weight} align={align} lines={2} tone="muted">
+    <Cell role="columnheader" weight={weight} minWidth={minWidth} align={align} lines={2} tone="muted">
       {onHelp ? (
         <Press label={title} hitSlop={{ top: 12, bottom: 12 }} style={styles.help} onPress={onHelp}>
           <Txt size={12} tone="muted" center style={styles.fitting}>
@@ -137,9 +157,9 @@ interface CellProps extends Shape {
   children: ReactNode;
 }
 
-function Cell({ role = 'cell', weight = 1, align = 'center', lines, tone, children }: CellProps) {
+function Cell({ role = 'cell', weight = 1, minWidth, align = 'center', lines, tone, children }: CellProps) {
   return (
-    <View role={role} style={[styles.cell, { flex: weight, justifyContent: sides[align] }]}>
+    <View role={role} style={[styles.cell, { flex: weight, minWidth, justifyContent: sides[align] }]}>
       {typeof children === 'string' || typeof children === 'number' ? (
         <Txt size={12} tone={tone} figures lines={lines} style={[styles.text, styles[align]]}>
           {children}
@@ -153,7 +173,7 @@ function Cell({ role = 'cell', weight = 1, align = 'center', lines, tone, childr
 
 interface TableRowProps<Row> extends RowProps<Row> {
   row: Row;
-  columns: readonly Column<Row>[];
+  columns: readonly Fitted<Row>[];
   isShaded: boolean;
   isOpen: boolean;
 }
@@ -162,9 +182,9 @@ const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
   const { row, columns, isShaded, isOpen, onPressRow, detail } = props;
   const isMarked = props.isMarked?.(row) ?? false;
   const style = [styles.row, isShaded && styles.shaded, isMarked && styles.marked];
-  const cells = columns.map(({ cell, weight, align, lines }, place) => (
+  const cells = columns.map(({ cell, weight, minWidth, align, lines }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
-    <Cell key={place} weight={weight} align={align} lines={lines} tone={isMarked ? 'primary' : 'main'}>
+    <Cell key={place} {...{ weight, minWidth, align, lines }} tone={isMarked ? 'primary' : 'main'}>
       {cell(row)}
     </Cell>
   ));
@@ -208,11 +228,11 @@ const styles = StyleSheet.create({
   pressable: { minHeight: TOUCH_TARGET },
   shaded: { backgroundColor: '#fafafc' },
   marked: { backgroundColor: surfaces.iconTint },
-  cell: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.tiny, paddingHorizontal: 2 },
+  cell: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.tiny, paddingHorizontal: CELL_PADDING },
   text: { minWidth: 0, flexShrink: 1 },
-  left: { paddingLeft: space.regular - 2, textAlign: 'left' },
+  left: { paddingLeft: space.regular - CELL_PADDING, textAlign: 'left' },
   center: { textAlign: 'center' },
-  right: { paddingRight: space.regular - 2, textAlign: 'right' },
+  right: { paddingRight: space.regular - CELL_PADDING, textAlign: 'right' },
   help: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
   arrow: { width: 22, alignItems: 'flex-start' },
   ring: {

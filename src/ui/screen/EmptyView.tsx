@@ -19,7 +19,7 @@ export function EmptyView({ text = '暂无数据', picture = 'empty', children }
       <Txt size={15} tone="muted" center style={styles.text}>
         {text}
       </Txt>
-      {children ? <View style={styles.action}>{children}</View> : null}
+      {children ? <View style={[styles.action, styles.next]}>{children}</View> : null}
     </View>
   );
 }
@@ -51,5 +51,6 @@ const styles = StyleSheet.create({
   text: { marginTop: 10 },
   hint: { marginTop: 5 },
   action: { marginTop: 20, alignSelf: 'center' },
+  next: { minWidth: 200 },
   retry: { width: 140 },
 });

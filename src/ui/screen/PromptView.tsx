@@ -16,7 +16,7 @@ export function PromptView({ text, image = 'guest', buttonText, onPress }: Props
   return (
     <View style={styles.view}>
       <EmptyView text={text} picture={image}>
-        {buttonText ? <PrimaryButton text={buttonText} style={styles.button} onPress={onPress} /> : null}
+        {buttonText ? <PrimaryButton text={buttonText} onPress={onPress} /> : null}
       </EmptyView>
     </View>
   );
@@ -24,5 +24,4 @@ export function PromptView({ text, image = 'guest', buttonText, onPress }: Props
 
 const styles = StyleSheet.create({
   view: { flex: 1, backgroundColor: surfaces.card },
-  button: { width: 200 },
 });

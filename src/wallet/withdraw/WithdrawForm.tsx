@@ -33,10 +33,9 @@ export const WithdrawForm = observer(function WithdrawForm() {
     return (
       <ScrollView>
         <WithdrawAccountList />
-        <EmptyView picture="cards" text={missing.text} />
-        <View style={styles.button}>
+        <EmptyView picture="cards" text={missing.text}>
           <PrimaryButton text={missing.button} onPress={() => toBindingForm(() => navigate(missing.route))} />
-        </View>
+        </EmptyView>
       </ScrollView>
     );
   }

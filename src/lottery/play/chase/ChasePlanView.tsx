@@ -91,6 +91,7 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
   const { issueNo, multiple } = row;
   const no = issueNo.slice(-4);
   const count = Number(multiple);
+  const sum = fixed(lottery.betting.total.times(count));
   const end = dayjs.unix(issue.endTime);
   return (
     <View style={[styles.row, index % 2 === 1 && styles.shaded]}>
@@ -118,8 +119,8 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
           onPress={() => plan.updatePlanList(index, count + 1)}
         />
       </View>
-      <Txt size={13} tone="primary" figures center style={columns[2]}>
-        {fixed(lottery.betting.total.times(count))}
+      <Txt size={sum.length > 9 ? 12 : 13} tone="primary" figures center style={columns[2]}>
+        {sum}
       </Txt>
       <Txt size={12} tone="muted" figures center style={columns[3]}>
         {end.format('YYYY-MM-DD')}
@@ -146,10 +147,10 @@ const styles = StyleSheet.create({
   shaded: { backgroundColor: '#fafafc' },
   multiple: { flexDirection: 'row', justifyContent: 'center' },
   count: { width: 42, marginHorizontal: -1, borderRadius: 0 },
-  no: { width: 38, textAlign: 'left' },
+  no: { width: 34, textAlign: 'left' },
   times: { width: 100 },
   sum: { flex: 1, minWidth: 0, textAlign: 'right' },
-  end: { width: 88, textAlign: 'right' },
+  end: { width: 80, textAlign: 'right' },
 });
 
 const columns = [styles.no, styles.times, styles.sum, styles.end];

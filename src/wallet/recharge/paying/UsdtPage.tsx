@@ -47,9 +47,15 @@ export function UsdtPage({ merchant, coins, yuan, address, qrCode, tips, childre
           ]}
         />
         <View style={styles.address}>
-          <Txt bold center selectable tone={address ? 'main' : 'primary'}>
-            {address || '转帐地址返回失败,请联系客服!'}
-          </Txt>
+          {address ? (
+            <Txt size={16} bold center selectable style={styles.twoLines}>
+              {address}
+            </Txt>
+          ) : (
+            <Txt bold center tone="primary">
+              转帐地址返回失败,请联系客服!
+            </Txt>
+          )}
         </View>
       </UsdtBlock>
       {children}
@@ -76,4 +82,6 @@ const styles = StyleSheet.create({
   block: { paddingVertical: space.regular },
   title: { flexDirection: 'row', alignItems: 'center', gap: space.tiny, marginBottom: space.tiny },
   address: { marginTop: space.tiny, padding: space.small, borderRadius: corners.field, backgroundColor: surfaces.page },
+  // At the full width its last character alone would take the second line, where nobody sees it.
+  twoLines: { width: 230, alignSelf: 'center' },
 });
