@@ -1,6 +1,6 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useCallback, useLayoutEffect, useMemo, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
@@ -22,9 +22,6 @@ import { MessageList } from './MessageList';
 import { messageActions } from './messageActions';
 import { Room } from './room';
 
-/** Where keyboard or panel leave less height than this, the banner gives its place to the messages. */
-const ROOM_FOR_BANNER = 380;
-
 /** The room of one hall. */
 export const InteractionLobbyScreen = observer(function InteractionLobbyScreen() {
   const room = useRoom();
@@ -32,11 +29,7 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
   const [cover, covered] = useCover();
   const actions = useMemo(() => messageActions({ room, draft, covered }), [room, draft, covered]);
   useNoSwipeBack();
-  const [isCramped, setCramped] = useState(false);
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Under another card a browser measures nothing.
-    if (layout.height > 0) setCramped(layout.height < ROOM_FOR_BANNER);
-  };
+  const [isCramped, measure] = useCramped();
 
   return (
     <Screen
@@ -87,6 +80,23 @@ async function tellRemoval(roomKey: string) {
     buttons: [{ text: '我知道了', style: styles.understood }],
   });
   removeCard(roomKey);
+}
+
+const ROOM_FOR_BANNER = 380;
+/** More than a browser's bars take when they come and go. */
+const LOWEST_KEYBOARD = 120;
+
+/** True while a keyboard or a panel leaves so little height that the banner gives its place to the messages. */
+function useCramped() {
+  const [isCramped, setCramped] = useState(false);
+  const tallest = useRef(0);
+  function measure(event: LayoutChangeEvent) {
+    const { height } = event.nativeEvent.layout;
+    tallest.current = Math.max(tallest.current, height);
+    // Under another card a browser measures nothing.
+    if (height > 0) setCramped(height < Math.min(ROOM_FOR_BANNER, tallest.current - LOWEST_KEYBOARD));
+  }
+  return [isCramped, measure] as const;
 }
 
 /** The word on the cover over the room, and how a task puts it there. */

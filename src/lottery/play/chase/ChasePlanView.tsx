@@ -43,7 +43,7 @@ export const ChasePlanView = observer(function ChasePlanView({
       </View>
       <View style={[styles.row, styles.head]}>
         {['期数', '倍数', '金额', '预计开奖时间'].map((title, place) => (
-          <Txt key={title} size={13} tone="muted" center style={columns[place]}>
+          <Txt key={title} size={12} tone="muted" center style={columns[place]}>
             {title}
           </Txt>
         ))}
