@@ -206,6 +206,16 @@ test('what is being read stays in its place, whatever comes above or below; a lo
   expect(rows).toEqual(['断线时写的', '错过的', '新消息', '第100条']);
 });
 
+test('on a small phone the banner gives its place to the messages while a panel is open', async () => {
+  await player.page.setViewportSize({ width: 320, height: 460 });
+  await enterHall(player);
+  await player.button('投注').waitFor();
+  await player.tap('表情');
+  await player.button('投注').waitFor({ state: 'hidden' });
+  await player.tap('表情');
+  await player.button('投注').waitFor();
+});
+
 test('the doors of the halls, and the ways back from lobby and wallet', async () => {
   const { see, button } = player;
   await button('进入高手厅').tap();

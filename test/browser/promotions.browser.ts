@@ -68,6 +68,12 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
   await see('814.000').waitFor();
   expect(player.balance).toBe(814_000);
 
+  // Figures that didn't come aren't shown as zeros.
+  sandbox.control.fault({ path: 'api_talvix/interest/information', errorcode: 100009 });
+  await tap('余额生金', '重新加载');
+  await see('预计万份年收益(元)').waitFor();
+  await tap('返回');
+
   // The page of coupons is still open below the tab bar that it led to.
   player.coupons = demoCoupons(sandbox.control.now());
   await tap(/^我的优惠券/, /体育投注券/, '立即使用');

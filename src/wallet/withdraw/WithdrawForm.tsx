@@ -103,7 +103,8 @@ const AddressBox = observer(function AddressBox() {
 const styles = StyleSheet.create({
   apart: { marginTop: space.small },
   address: { padding: space.regular, backgroundColor: surfaces.card },
-  bound: { marginTop: space.small },
+  // At the full width of a narrow phone its last character alone would take the second line.
+  bound: { maxWidth: 230, marginTop: space.small },
   notes: { marginBottom: 0 },
   button: { marginVertical: space.medium, marginHorizontal: space.regular },
 });
