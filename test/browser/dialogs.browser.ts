@@ -80,7 +80,8 @@ test("the server's HTML has no origin and runs no script; the client's own pages
   expect(await page.title()).not.toBe('ran');
   expect(await page.frames()[1]?.evaluate(() => window.origin)).toBe('null');
   // The card has grown with its text and stands still.
-  await page.waitForTimeout(500);
+  await textsMeasured();
+  await dialog().getByRole('button', { name: '我知道了' }).tap({ trial: true });
   const [tab] = await Promise.all([page.context().waitForEvent('page'), frame.getByText('查看活动规则').tap()]);
   await tab.close();
   await dialog().getByRole('button', { name: '我知道了' }).tap();
