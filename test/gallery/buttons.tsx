@@ -10,7 +10,6 @@ export default function Buttons() {
     <Page>
       <Group title="按钮" style={across}>
         <PrimaryButton text="确认" style={half} />
-        <PrimaryButton text="确认" style={half} testOnly_pressed />
         <PrimaryButton text="确认" style={half} disabled />
         <PrimaryButton text="确认" style={half} loading />
         <View style={half}>

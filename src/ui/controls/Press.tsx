@@ -1,9 +1,7 @@
-import { type ReactNode, type Ref, useRef, useState } from 'react';
+import { type ReactNode, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
-  Pressable,
-  type PressableProps,
   type StyleProp,
   StyleSheet,
   View,
@@ -12,18 +10,17 @@ import {
 import { singleFlight } from '@/app/lib/singleFlight';
 import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
+import { Touchable, type TouchableProps } from '@/platform/Touchable';
 import { surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 
 type Own = 'onPress' | 'onPressIn' | 'onPressOut';
 
-export interface PressProps extends Omit<PressableProps, Own | 'style' | 'disabled' | 'hitSlop' | 'children'> {
+export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'children'> {
   children?: ReactNode | ((state: { pressed: boolean }) => ReactNode);
   /** While the promise that it returns runs, further presses do nothing. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** What a screen reader says; needed where there is no text inside. */
   label?: string;
-  ref?: Ref<View>;
-  style?: StyleProp<ViewStyle>;
   disabled?: boolean;
   /** Of things to choose from: whether this one is chosen, for screen readers. */
   chosen?: boolean;
@@ -59,16 +56,14 @@ export function Press({
   const [press] = useState(() =>
     singleFlight((event: GestureResponderEvent) => Promise.all([newest.current?.(event), nextFrame()])),
   );
-  // Not the `Pressable`'s own state: whoever reads that is drawn anew for hover and focus too, twice more for each tap.
   const [pressed, setPressed] = useState(false);
   const reach = hitSlop === undefined ? missingReach(style) : hitSlop;
 
   return (
-    <Pressable
+    <Touchable
       role="button"
       aria-label={label}
       {...(chosen === undefined ? undefined : { [CHOSEN]: chosen })}
-      {...pressedAtOnce}
       {...rest}
       disabled={disabled || busy}
       aria-busy={busy}
@@ -80,15 +75,12 @@ export function Press({
     >
       {isWeb && reach ? <View style={[styles.reach, outward(reach, StyleSheet.flatten(style)?.borderWidth)]} /> : null}
       {typeof children === 'function' ? children({ pressed }) : children}
-    </Pressable>
+    </Touchable>
   );
 }
 
 /** Phones know no pressed buttons, browsers no selected ones. */
 const CHOSEN = isWeb ? 'aria-pressed' : 'aria-selected';
-
-/** A browser waits 50 ms before it shows a press, unless told otherwise. */
-const pressedAtOnce = isWeb ? { delayPressIn: 0 } : undefined;
 
 function missingReach(style: StyleProp<ViewStyle>): Insets | undefined {
   const { width, height } = StyleSheet.flatten(style) ?? {};

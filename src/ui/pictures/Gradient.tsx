@@ -1,5 +1,6 @@
 import { useId } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { isWeb } from '@/platform/platformName';
 import { Defs, LinearGradient, Rect, Stop, Svg } from '@/platform/svg';
 
 interface Props {
@@ -12,6 +13,9 @@ interface Props {
 /** Fills its parent, behind what is drawn after it. The parent rounds it off with `overflow: 'hidden'`. */
 export function Gradient({ from, to }: Props) {
   const id = useId();
+  // One element in place of six, which tells on a keypad.
+  const painted = { backgroundImage: `linear-gradient(to top right, ${from}, ${to})` } as ViewStyle;
+  if (isWeb) return <View style={[styles.fill, painted]} />;
   return (
     <Svg width="100%" height="100%" style={styles.fill}>
       <Defs>
