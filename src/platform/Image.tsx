@@ -9,6 +9,8 @@ export interface ImageProps {
   contentFit?: 'cover' | 'contain' | 'fill';
   /** When this changes, as in a recycled row, the old picture goes at once and doesn't wait for the new one. */
   recyclingKey?: string;
+  /** A browser fetches a lazy one only when it comes near the screen, and after what stands beside it is painted. */
+  loading?: 'lazy';
   /** Only phones tell it. */
   onProgress?: (bytes: { loaded: number; total: number }) => void;
   onLoad?: (event: { source: { width: number; height: number } }) => void;

@@ -3,9 +3,10 @@ import { type ImageStyle, StyleSheet } from 'react-native';
 import type { ImageProps } from './Image';
 import { styledElement } from './styledElement.web';
 
-export function Image({ source, style, contentFit = 'cover', recyclingKey, onLoad, onError }: ImageProps) {
+export function Image({ source, style, contentFit = 'cover', recyclingKey, loading, onLoad, onError }: ImageProps) {
   return styledElement('img', {
     key: recyclingKey,
+    loading,
     src: source,
     alt: '',
     draggable: false,

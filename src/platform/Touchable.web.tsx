@@ -9,7 +9,8 @@ import type { TouchableProps } from './Touchable';
  * anew for each tap and puts listeners on every button of a list.
  */
 export function Touchable(props: TouchableProps) {
-  const { disabled, onPress, onPressIn, onPressOut, onLongPress, hitSlop, pressRetentionOffset, style, ...rest } = props;
+  const { disabled, onPress, onPressIn, onPressOut, onLongPress, hitSlop, pressRetentionOffset, style, ...rest } =
+    props;
   const release = useRef(0);
   const handlers = usePressEvents(null, {
     disabled,

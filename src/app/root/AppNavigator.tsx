@@ -7,7 +7,7 @@ import {
   useIsFocused,
 } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, type ReactNode, useEffect } from 'react';
+import { type ComponentType, memo, type ReactNode, useEffect } from 'react';
 import { enableScreens } from 'react-native-screens';
 import { useBackButtonLast } from '@/app/navigation/backControl';
 import { closedCardsStayClosed } from '@/app/navigation/closedCards';
@@ -73,7 +73,12 @@ const linking = {
   getPathFromState: (state: Parameters<typeof getPathFromState>[0]) => getPathFromState(state).split('?')[0] ?? '/',
 };
 
-export function AppNavigator({ onChange }: { onChange: (route: RouteName | undefined) => void }) {
+interface Props {
+  onChange: (route: RouteName | undefined) => void;
+}
+
+/** Its owner is drawn anew for each route that it is told; the table of all screens needn't be. */
+export const AppNavigator = memo(function AppNavigator({ onChange }: Props) {
   const tell = (_state: NavigationState | undefined) => onChange(navigator.getCurrentRoute()?.name as RouteName);
   return (
     <NavigationContainer
@@ -98,4 +103,4 @@ export function AppNavigator({ onChange }: { onChange: (route: RouteName | undef
       </Stack.Navigator>
     </NavigationContainer>
   );
-}
+});

@@ -1,9 +1,11 @@
+import { when } from 'mobx';
 import { accountScreens } from '@/account/routes';
 import { agentScreens } from '@/agent/routes';
 import type { RouteName } from '@/app/navigation/routes';
 import type { ScreenTable } from '@/app/navigation/screens';
 import { lazyScreen } from '@/app/navigation/screens';
 import { chatScreens } from '@/chat/routes';
+import { home } from '@/home/homeTab/homeStore';
 import { homeScreens } from '@/home/routes';
 import { lotteryScreens } from '@/lottery/routes';
 import { orderScreens } from '@/orders/routes';
@@ -36,10 +38,23 @@ export const screens: ScreenTable = {
 const LIKELY: RouteName[] = ['DeepLottery', 'FlatLottery', 'Lobby', 'Login', 'Member'];
 const WHEN_HOME_HAS_SETTLED = 1000;
 
-/** Fetches what most players open next. The answer calls it off. */
+/**
+ * Fetches what most players open next, once the home tab has its games: a bad line is theirs first. The answer calls
+ * it off.
+ */
 export function prefetchLikelyScreens(): () => void {
-  const timer = setTimeout(() => {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const fetchAll = () => {
     for (const name of LIKELY) screens[name]?.prefetch?.();
-  }, WHEN_HOME_HAS_SETTLED);
-  return () => clearTimeout(timer);
+  };
+  const stopWaiting = when(
+    () => !home.listLoading,
+    () => {
+      timer = setTimeout(fetchAll, WHEN_HOME_HAS_SETTLED);
+    },
+  );
+  return () => {
+    stopWaiting();
+    clearTimeout(timer);
+  };
 }

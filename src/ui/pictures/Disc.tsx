@@ -54,7 +54,14 @@ interface GamePictureProps {
 export function GamePicture({ kind, uri, size = 45 }: GamePictureProps) {
   const { icon, color } = kind in games ? games[kind as GameKind] : games.slots;
   const round = { width: size, height: size, borderRadius: size / 2 };
-  return <CachedCdnImage source={{ uri }} style={round} fallback={<Disc icon={icon} color={color} size={size} />} />;
+  return (
+    <CachedCdnImage
+      source={{ uri }}
+      loading="lazy"
+      style={round}
+      fallback={<Disc icon={icon} color={color} size={size} />}
+    />
+  );
 }
 
 /** A person: their picture, or a plain head. */

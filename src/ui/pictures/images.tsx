@@ -7,7 +7,7 @@ import { Image, type ImageProps } from '@/platform/Image';
 import { surfaces } from '@/ui/tokens/look';
 import { Icon } from './Icon';
 
-interface Props extends Pick<ImageProps, 'onLoad' | 'onError'> {
+interface Props extends Pick<ImageProps, 'loading' | 'onLoad' | 'onError'> {
   source: { uri?: string };
   /** Needs a size: the room is kept before the picture is there and when it doesn't come. */
   style?: StyleProp<ViewStyle>;
@@ -19,7 +19,7 @@ interface Props extends Pick<ImageProps, 'onLoad' | 'onError'> {
 }
 
 /** A picture by its full address, kept on the phone once it has been loaded. */
-export function CachedImage({ source, style, resizeMode = 'cover', label, fallback, onLoad, onError }: Props) {
+export function CachedImage({ source, style, resizeMode = 'cover', label, fallback, loading, onLoad, onError }: Props) {
   const uri = source.uri ?? '';
   const [loaded, setLoaded] = useState('');
   const [broken, setBroken] = useState('');
@@ -36,6 +36,7 @@ export function CachedImage({ source, style, resizeMode = 'cover', label, fallba
           source={uri}
           recyclingKey={uri}
           contentFit={resizeMode}
+          loading={loading}
           style={[styles.fill, loaded !== uri && styles.waiting]}
           onLoad={(event) => {
             setLoaded(uri);

@@ -30,7 +30,7 @@ function BallFace({ face: { text, odds, color }, chosen, pressed }: FaceProps) {
           size={18}
           figures
           maxFontSizeMultiplier={1}
-          style={[color ? { color } : undefined, chosen && styles.chosenText]}
+          style={[styles.digits, color ? { color } : undefined, chosen && styles.chosenText]}
         >
           {text}
         </Txt>
@@ -104,6 +104,8 @@ export const faces = { ball: BallFace, box: BoxFace, animal: AnimalFace };
 const styles = StyleSheet.create({
   pressed: { backgroundColor: surfaces.pressed },
   chosenText: { color: tones.white, fontWeight: '500' },
+  // Picked or not: another weight would have the whole screen laid out anew at every tap.
+  digits: { fontWeight: '500' },
   ball: {
     width: 35,
     height: 35,
