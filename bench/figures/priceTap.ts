@@ -1,13 +1,12 @@
 import type { SandboxOptions } from '../../sandbox/sandbox';
-import { type Bench, slowDown } from '../support/bench';
+import type { Bench } from '../support/bench';
 import { tapToPaint } from '../support/clocks';
-import { compare, compareScrolling } from '../support/compare';
+import { compareScrolling, compareTap } from '../support/compare';
 
 export const site: SandboxOptions = { sports: { moreMatches: 300 }, switches: { sportSwitch: 0 } };
 
 export async function measure(bench: Bench) {
   const { page, see, button } = bench;
-  const empty = await bench.open('empty', 'empty home');
   await bench.start();
   await see('体育').tap();
   await page.getByText('足球', { exact: true }).first().tap();
@@ -30,12 +29,6 @@ export async function measure(bench: Bench) {
   // Each tap takes the pick from one cell to the other, and the slip follows.
   const price = (round: number) => page.getByRole('button', { name: /^独赢 .+ @/ }).nth(round % 2);
   await price(1).tap();
-  await slowDown(page);
-  await compare('tap on a price among 300 matches to its paint', {
-    ours: (round) => tapToPaint(price(round)),
-    bare: () => tapToPaint(empty.getByRole('button', { name: '7' })),
-    beside: 'a bare Pressable',
-    rounds: 29,
-  });
+  await compareTap('tap on a price among 300 matches to its paint', bench, (round) => tapToPaint(price(round)));
   await compareScrolling('list of 300 matches scrolled at speed', bench);
 }

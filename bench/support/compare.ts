@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import { type Bench, slowDown } from './bench';
-import { scrolledFrames } from './clocks';
+import { scrolledFrames, tapToPaint } from './clocks';
 
 export const tell = (what: string, figure: string) => console.log(`${what.padEnd(48)} ${figure}`);
 
@@ -36,6 +36,15 @@ export async function compare(what: string, { ours, bare, beside, unit = 'ms', r
     aim && `${aim}: ${isMissed ? 'MISSED' : 'met'}`,
   ];
   tell(what, parts.filter(Boolean).join('; '));
+}
+
+/** Takes taps in the client beside taps on the empty app's one button. */
+export async function compareTap(what: string, bench: Bench, ours: Comparison['ours'], atMost?: number) {
+  const empty = await bench.open('empty', 'empty home');
+  await slowDown(bench.page);
+  const bare = () => tapToPaint(empty.getByRole('button', { name: '7' }));
+  await compare(what, { ours, bare, beside: 'a bare Pressable', rounds: 29, atMost });
+  await empty.close();
 }
 
 /** Scrolls the longest list that the page shows, beside a plain list of texts. */

@@ -1,4 +1,4 @@
-import { type ReactNode, use, useEffect, useRef, useState } from 'react';
+import { type ReactNode, use, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/focus';
@@ -25,6 +25,8 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
   const isInSight = use(InSight);
   const isReduced = useReducedMotion();
   const { height } = useViewport();
+  // In its first frame the sheet is below the screen: the tap that opened it shows before its content is built.
+  const isFilled = useDeferredValue(true, false);
   const [hasCome, setHasCome] = useState(false);
   const shown = useShown(true, 300, { onEnd: setHasCome });
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
@@ -46,7 +48,7 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
         onPress={onClose}
       />
       <Animated.View style={[styles.room, isReduced ? { opacity: shown } : { transform: [{ translateY }] }]}>
-        <SheetCard style={style}>{children}</SheetCard>
+        <SheetCard style={style}>{isFilled ? children : null}</SheetCard>
       </Animated.View>
       {/* The second tap of a double tap on a price must not land on the button that bets. */}
       {hasCome ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />}
