@@ -272,3 +272,12 @@ test('pick and stake wait for their player over a login, and for nobody else', a
   await signIn(section.sandbox, DEMO_AGENT);
   expect([bet.showsCalculator, bet.bettingInfoArray]).toEqual([false, []]);
 });
+
+test('a visitor finds his pick after the login, although somebody else was there before him', async () => {
+  await signIn(section.sandbox, DEMO_AGENT);
+  const list = await section.open();
+  await auth.logout();
+  const { gameId } = tap(list, 0);
+  await signIn(section.sandbox);
+  expect([bet.showsCalculator, slip()]).toEqual([true, [gameId]]);
+});

@@ -7,7 +7,7 @@ import { watchTop } from '@/app/navigation/navigation';
 import { LOGIN_REQUIRED_CODES, LOGOUT_ERROR_CODES } from '@/app/net/failures';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
-import { onOtherUser } from '@/app/session/auth/leftCards';
+import { keepForLeaver } from '@/app/session/auth/leftCards';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { trustDevice } from '@/app/session/trustDevice';
@@ -54,7 +54,12 @@ class VorselBetStore {
     );
     // Who logs in to finish a bet has other limits than the visitor who picked.
     reaction(() => vorselFetch.userBettingLimitArray, this.renewLimits);
-    onOtherUser(this.clearParlayBetting);
+    keepForLeaver(() => {
+      const left = idsOf(this.bettingInfoArray);
+      return () => {
+        if (idsOf(this.bettingInfoArray) === left) this.clearParlayBetting();
+      };
+    });
   }
 
   get isParlay(): boolean {
