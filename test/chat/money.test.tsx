@@ -96,7 +96,7 @@ describe('envelopes', () => {
   });
 
   test('what is typed, and what the record says', () => {
-    expect(['12.345', '..5', '1..2.3', 'a1b'].map(asAmount)).toEqual(['12.34', '5', '1.23', '1']);
+    expect(['12.345', '..5', '1..2.3', 'a1b', '1。5'].map(asAmount)).toEqual(['12.34', '5', '1.23', '1', '1.5']);
     const warning = (totalAmount: string, totalNum: string) => warningOf({ totalAmount, totalNum, message: '' });
     expect([warning('50000', '6000'), warning('60000', '7000'), warning('1', '6001')]).toEqual([
       undefined,
@@ -132,7 +132,9 @@ describe('following', () => {
     expect(amount.props.value).toBe('10.0');
     fireEvent.changeText(amount, '.');
     expect(screen.getAllByLabelText('确定').at(-1)).toBeDisabled();
-    fireEvent.changeText(amount, '5.55');
+    fireEvent.changeText(amount, '1,5');
+    expect(amount.props.value).toBe('1');
+    fireEvent.changeText(amount, '5。55');
     await press('确定');
     await following;
 

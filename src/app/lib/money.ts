@@ -29,13 +29,15 @@ export function formatMoney(amount: Amount | null | undefined, decimals = 2, poi
   return `${value.lt(0) ? '-' : ''}${grouped}${fraction ? point + fraction : ''}`;
 }
 
+/** A Chinese keyboard has a point of its own. Were it dropped, the digits typed behind it would join the units. */
+export const withPlainPoint = (typed: string) => typed.replace(/[。．]/g, '.');
+
 /**
  * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
- * or the digits typed behind it would join the units; so does the point of a Chinese keyboard.
+ * or the digits typed behind it would join the units.
  */
 export function asSum(text: string, places: number) {
-  const [whole = '', ...rest] = text
-    .replace(/[。．]/g, '.')
+  const [whole = '', ...rest] = withPlainPoint(text)
     .replace(/[^\d.]/g, '')
     .split('.');
   const units = whole.replace(/^0+(?=\d)/, '');

@@ -1,4 +1,4 @@
-import { asSum, decimal } from '@/app/lib/money';
+import { decimal, withPlainPoint } from '@/app/lib/money';
 import type { Figure } from '@/app/lib/records';
 import { serverText } from '@/app/lib/serverTime';
 import { instantOf } from '@/app/lib/timeText';
@@ -49,7 +49,12 @@ export function grabbed(reply: EnvelopeStatus | undefined): EnvelopeStatus | und
 }
 
 /** Digits with one point, not at the start, and two places. */
-export const asAmount = (typed: string) => asSum(typed.replace(/^\D+/, ''), 2);
+export function asAmount(typed: string): string {
+  const [whole = '', ...rest] = withPlainPoint(typed)
+    .replace(/^\D+|[^\d.]/g, '')
+    .split('.');
+  return rest.length === 0 ? whole : `${whole}.${rest.join('').slice(0, 2)}`;
+}
 
 /** The first limit that the form breaks. */
 export function warningOf({ totalAmount, totalNum, message }: EnvelopeForm): string | undefined {

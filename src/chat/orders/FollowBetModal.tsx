@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { asSum, fixed } from '@/app/lib/money';
+import { fixed, withPlainPoint } from '@/app/lib/money';
 import type { TimedIssue } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { lotteryBets } from '@/lottery/engine/lotteryBets';
@@ -23,6 +23,9 @@ interface Props {
   currentIssue: TimedIssue;
   close: (bet?: FollowBet) => void;
 }
+
+/** Digits, then a point and one more at most. It ends at anything else: a pasted "1,5" must not become 15. */
+const asStake = (typed: string) => /^\d*\.?\d?/.exec(withPlainPoint(typed))?.[0] ?? '';
 
 /** Answers with the bet that follows a shared lottery order, or with none. */
 export const FollowBetModal = observer(function FollowBetModal({ order, currentIssue, close }: Props) {
@@ -73,7 +76,7 @@ export const FollowBetModal = observer(function FollowBetModal({ order, currentI
           inputMode="decimal"
           maxLength={6}
           value={amount}
-          onChangeText={(text) => setAmount(asSum(text, 1))}
+          onChangeText={(text) => setAmount(asStake(text))}
           style={styles.amount}
         />
         <Txt tone="muted">元</Txt>

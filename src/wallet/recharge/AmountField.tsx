@@ -7,7 +7,7 @@ const WRONG_AMOUNT = '请输入正确金额！';
 export function AmountField({ onChange, ...field }: TextFieldProps) {
   function take(text: string) {
     if (!/^(\d+\.?\d*|\.\d+)?$/.test(text)) showToast(WRONG_AMOUNT);
-    else if (!/\.\d{3}/.test(text)) onChange(text);
+    else if (!/\d\.\d{3}/.test(text)) onChange(text);
   }
   return <TextField inputMode="decimal" returnKeyType="done" returnKeyLabel="确定" {...field} onChange={take} />;
 }
