@@ -1,3 +1,4 @@
+import type { Account } from '../accounts';
 import type { World } from '../feature';
 import { Refusal, type Routes, signedIn } from '../handler';
 import { type Bet, orderNoOf } from '../lottery/bets';
@@ -37,6 +38,7 @@ const LISTED = 20;
 /** Bets that members show to a hall, and those who follow them. */
 export function startSharing(halls: Hall[], { lotteryBook, sportsBook }: World) {
   const shared: { hall: Hall; bet: Bet; by: Member }[] = [];
+  const standingBets = (account: Account) => lotteryBook.of(account).filter(({ status }) => status !== 'cancel');
 
   function shareLotteryBet(hall: Hall, by: Member, bet: Bet) {
     shared.push({ hall, bet, by });
@@ -47,7 +49,7 @@ export function startSharing(halls: Hall[], { lotteryBook, sportsBook }: World) 
     [`${HALL_API}/betList`]: (call) => {
       const account = signedIn(call);
       if (call.body.type === 'lottery') {
-        return { betList: lotteryBook.of(account).slice(-LISTED).reverse().map(lotteryOrder) };
+        return { betList: standingBets(account).slice(-LISTED).reverse().map(lotteryOrder) };
       }
       const waiting = sportsBook.of(account).filter(({ status }) => status === 'wait');
       return { result: waiting.slice(0, LISTED).map(sportsRow) };
@@ -55,7 +57,7 @@ export function startSharing(halls: Hall[], { lotteryBook, sportsBook }: World) 
 
     [`${HALL_API}/lotteryShareBet`]: (call) => {
       const { account, hall, member } = visit(halls, call, 'share');
-      const bet = lotteryBook.of(account).find((one) => orderNoOf(one) === call.body.orderNo);
+      const bet = standingBets(account).find((one) => orderNoOf(one) === call.body.orderNo);
       if (!bet) throw new Refusal(108020, '注单不存在');
       shareLotteryBet(hall, member, bet);
     },
