@@ -12,7 +12,6 @@ import { signIn } from '../support/signIn';
 import { placeBet, playerOf } from './support';
 
 const { GETDIGITALODERDETAIL: DETAIL, REFUNDORDER, GETSPORTSORDERS, GET_NEW_SPORT_LIST, GETSPORTLIST } = REQUEST_KEYS;
-const _HOUR = 3_600_000;
 
 let sandbox: Sandbox;
 beforeEach(async () => {

@@ -78,8 +78,14 @@ test('after a logout every store is as it began, and nothing shown or kept tells
   async function traces() {
     const kept = await Promise.all((await localStore.keys()).map((key) => localStore.read(key)));
     const shown = screen.queryAllByText(/./, { includeHiddenElements: true }).flatMap(({ children }) => children);
-    const texts = [...kept, ...shown.filter((child) => typeof child === 'string')].join();
-    return [...leftIn(stores, untouched), ...marks.filter((mark) => mark && texts.includes(mark))];
+    const told = (held: unknown) => marks.filter((mark) => mark && JSON.stringify([held]).includes(mark));
+    // What counts as nobody's is searched too. A first password is set for the name that was last typed.
+    const fields = Object.entries({ ...contentsOf(stores), 'signIn.lastLoginUsername': '' });
+    return [
+      ...leftIn(stores, untouched),
+      ...told([kept, shown.filter((child) => typeof child === 'string')]),
+      ...fields.flatMap(([name, held]) => told(held).map((mark) => `${name}: ${mark}`)),
+    ];
   }
   expect(await traces()).toEqual(expect.arrayContaining(['currentUser.user', DEMO_ACCOUNTS[0].userName]));
 
