@@ -100,3 +100,36 @@ test('an option is bet over the slip and pays; a filled slip is given up only wi
   await button('机选').waitFor();
   expect(await button('投注单').count()).toBe(0);
 });
+
+test('a ball is grey while it is held, and picked by a tap or a key but not by a finger that scrolls', async () => {
+  const { see, page } = phone;
+  await see('一分时时彩').tap();
+  const ball = page.getByRole('button', { name: '7', exact: true }).nth(1);
+  const [WHITE, GREY, RED] = ['rgb(255, 255, 255)', 'rgb(243, 243, 243)', 'rgb(204, 0, 0)'];
+  const face = await ball.locator('div').first().elementHandle();
+  const turns = (colour: string) =>
+    page.waitForFunction(([disc, to]) => disc && getComputedStyle(disc).backgroundColor === to, [
+      face,
+      colour,
+    ] as const);
+
+  await ball.tap();
+  await turns(RED);
+  await ball.press('Space');
+  await turns(WHITE);
+  await ball.press('Enter');
+  await turns(RED);
+  await ball.tap();
+  await turns(WHITE);
+
+  const { x = 0, y = 0 } = (await ball.boundingBox()) ?? {};
+  const finger = await page.context().newCDPSession(page);
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: x + 20, y: y + 20 }] });
+  await turns(GREY);
+  for (const up of [20, 60]) {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x + 20, y: y - up }] });
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await turns(WHITE);
+  expect(await ball.getAttribute('aria-pressed')).toBe('false');
+});
