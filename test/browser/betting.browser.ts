@@ -106,12 +106,15 @@ test('a ball is grey while it is held, and picked by a tap or a key but not by a
   await see('一分时时彩').tap();
   const ball = page.getByRole('button', { name: '7', exact: true }).nth(1);
   const [WHITE, GREY, RED] = ['rgb(255, 255, 255)', 'rgb(243, 243, 243)', 'rgb(204, 0, 0)'];
-  const face = await ball.locator('div').first().elementHandle();
-  const turns = (colour: string) =>
-    page.waitForFunction(([disc, to]) => disc && getComputedStyle(disc).backgroundColor === to, [
+  async function turns(colour: string) {
+    const face = await ball.locator('div').first().elementHandle();
+    await page.waitForFunction((to) => to.face && getComputedStyle(to.face).backgroundColor === to.colour, {
       face,
       colour,
-    ] as const);
+    });
+    // A second press within a frame does nothing.
+    await page.evaluate(() => new Promise(requestAnimationFrame));
+  }
 
   await ball.tap();
   await turns(RED);
