@@ -4,6 +4,9 @@ import { type GestureResponderEvent, StyleSheet, View, type ViewStyle } from 're
 import usePressEvents from 'react-native-web/dist/modules/usePressEvents';
 import type { TouchableProps } from './Touchable';
 
+/** So many ms after a finger has left, its click has come or there is none. */
+const CLICK_FOLLOWS = 50;
+
 /**
  * The browser's `Pressable` without its watch on hover and focus. Nothing of ours shows either, and it draws two buttons
  * anew for each tap and puts listeners on every button of a list.
@@ -11,20 +14,20 @@ import type { TouchableProps } from './Touchable';
 export function Touchable(props: TouchableProps) {
   const { disabled, onPress, onPressIn, onPressOut, onLongPress, hitSlop, pressRetentionOffset, style, ...rest } =
     props;
-  const release = useRef(0);
+  const release = useRef<ReturnType<typeof setTimeout>>(undefined);
   const handlers = usePressEvents(null, {
     disabled,
     delayPressStart: 0,
     onPressStart() {
-      cancelAnimationFrame(release.current);
+      clearTimeout(release.current);
       onPressIn();
     },
-    // The click comes a moment after the finger has left. Let go with it, and a tap is drawn once instead of twice.
+    // It is let go with the click, so that a tap is drawn once instead of twice.
     onPressEnd() {
-      release.current = requestAnimationFrame(onPressOut);
+      release.current = setTimeout(onPressOut, CLICK_FOLLOWS);
     },
     onPress(event: GestureResponderEvent) {
-      cancelAnimationFrame(release.current);
+      clearTimeout(release.current);
       onPressOut();
       onPress(event);
     },
