@@ -1,6 +1,6 @@
 import { StatusBar } from 'expo-status-bar';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Poll } from '@/app/lib/poll';
@@ -30,6 +30,7 @@ void auth.init();
 export const App = observer(function App() {
   // Not the route itself: the navigator would be drawn a second time with every move.
   const [isOnPaper, setOnPaper] = useState(false);
+  const followRoute = useCallback((route?: string) => setOnPaper(route === 'Login' || route === 'NormalRegist'), []);
   useEffect(watchClient, []);
 
   return (
@@ -38,7 +39,7 @@ export const App = observer(function App() {
       <View style={styles.column}>
         <StoresProvider value={rootStores}>
           <DialogHost>
-            <AppNavigator onChange={(route) => setOnPaper(route === 'Login' || route === 'NormalRegist')} />
+            <AppNavigator onChange={followRoute} />
             <VersionNotice />
           </DialogHost>
         </StoresProvider>

@@ -77,7 +77,7 @@ interface Props {
   onChange: (route: RouteName | undefined) => void;
 }
 
-/** Its owner is drawn anew for each route that it is told; the table of all screens needn't be. */
+/** Its owner is drawn anew for the status bar; while `onChange` stays the same, the table of all screens isn't. */
 export const AppNavigator = memo(function AppNavigator({ onChange }: Props) {
   const tell = (_state: NavigationState | undefined) => onChange(navigator.getCurrentRoute()?.name as RouteName);
   return (
