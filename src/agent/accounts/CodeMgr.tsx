@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asList } from '@/app/lib/asList';
+import { DOUBLE_TAP } from '@/app/lib/doubleTap';
 import { isOn } from '@/app/lib/records';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { useStores } from '@/app/lib/stores';
@@ -17,7 +18,6 @@ import { space, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 import type { InvitationCodeEntry } from '../records';
 import { agentStores } from '../stores';
 import { showAgentQRCode, showEditInviteCode } from './codeDialogs';
-import { DOUBLE_TAP } from './doubleTap';
 
 /** The agent's codes: shows their rebates and QR pictures, edits and deletes them. */
 export const CodeMgr = observer(function CodeMgr() {

@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/app/lib/asList';
+import { pastDoubleTap } from '@/app/lib/doubleTap';
 import { usePending } from '@/app/lib/usePending';
 import { wait } from '@/app/lib/wait';
 import { tellRefusal } from '@/app/session/tellRefusal';
@@ -16,7 +17,6 @@ import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
 import type { InvitationCodeEntry } from '../records';
 import { codeMgr } from './codeMgrStore';
-import { pastDoubleTap } from './doubleTap';
 import { FormRow, Radios, RowEntry } from './FormRow';
 
 const STATUSES = [

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { pastDoubleTap } from '@/app/lib/doubleTap';
 import { useStores } from '@/app/lib/stores';
 import { watchTop } from '@/app/navigation/navigation';
 import { tellRefusal } from '@/app/session/tellRefusal';
@@ -9,7 +10,6 @@ import type { Terms } from '../records';
 import { agentStores } from '../stores';
 import { AccountForm } from './AccountForm';
 import { showGeneratedCode } from './codeDialogs';
-import { pastDoubleTap } from './doubleTap';
 import { FormRow, RowEntry } from './FormRow';
 
 // The server numbers the two types one way for an account, and the other way for a code.

@@ -7,6 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { takeTap } from '@/app/lib/doubleTap';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
@@ -36,7 +37,7 @@ export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'chi
 
 /**
  * The one thing that is pressed: every button, row, icon and picture is made of it. A second press within a frame, or
- * while the first one's work is under way, does nothing.
+ * while the first one's work is under way, does nothing; nor does the rest of a double tap that has moved money.
  */
 export function Press({
   onPress,
@@ -67,7 +68,7 @@ export function Press({
       {...rest}
       disabled={disabled || busy}
       aria-busy={busy}
-      onPress={press}
+      onPress={(event) => (takeTap(event?.nativeEvent) ? press(event) : undefined)}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       hitSlop={reach}
