@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx';
+import { spendLastTap } from '@/app/lib/doubleTap';
 import { decimal } from '@/app/lib/money';
 import type { Failure } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
@@ -175,6 +176,8 @@ class VorselBetStore {
 
   private send(bet: ConfirmedBet) {
     if (this.holdsJust(bet)) this.isCalculatorVisble = false;
+    // Here the button goes before the answer has come, and prices lie under it.
+    spendLastTap();
     return post('TOBET', sportBetRequest(bet));
   }
 
