@@ -145,7 +145,7 @@ function lineOf(row: DisplayRow, order: OrderSummary, categoryId: number): Detai
     case '投注金额':
       return { label, value: `${text}注 ${amount}元` };
     default:
-      return { label, value: text, copy: label === '注单单号' };
+      return label === '注单单号' ? { label, value: text, small: true, copy: true } : { label, value: text };
   }
 }
 

@@ -102,7 +102,7 @@ function Facts({ detail: order, firstGame }: SportDisplay) {
         lines={[
           { label: '投注金额', value: order.orderTotalAmount ?? 0 },
           { label: '投注时间', value: order.orderCreateTime ?? '' },
-          { label: '投注单号', value: order.orderNo ?? '', copy: true, copied: '已复制' },
+          { label: '投注单号', value: order.orderNo ?? '', small: true, copy: true, copied: '已复制' },
         ]}
       />
       {asList(order.detail).map((leg, place) => (

@@ -9,6 +9,8 @@ export interface DetailLine {
   /** A text, which takes further lines rather than being cut, or an element of your own. */
   value: ReactNode;
   tone?: Tone;
+  /** For a bet's number: beside its button the last figures would stand alone on a second line. */
+  small?: boolean;
   /** Adds a `CopyButton`: for the value, or for the text given here. */
   copy?: boolean | string;
   /** Its toast in place of the usual one. */
@@ -29,10 +31,8 @@ export function DetailLines({ lines, ruled, style }: Props) {
     <View style={style}>
       {lines
         .filter((line): line is DetailLine => Boolean(line))
-        .map(({ label, value, tone, copy, copied }, place) => {
+        .map(({ label, value, tone, small, copy, copied }, place) => {
           const text = typeof value === 'string' || typeof value === 'number' ? value : undefined;
-          // Beside its button a long order number would leave its last figures alone on a second line.
-          const size = copy && String(text).length > 16 ? 12 : 14;
           return (
             <View
               key={label}
@@ -45,7 +45,7 @@ export function DetailLines({ lines, ruled, style }: Props) {
                 {text === undefined ? (
                   value
                 ) : (
-                  <Txt size={size} tone={tone} figures selectable style={styles.text}>
+                  <Txt size={small ? 12 : 14} tone={tone} figures selectable style={styles.text}>
                     {text}
                   </Txt>
                 )}
