@@ -1,5 +1,4 @@
 import { waitFor } from '@testing-library/react-native';
-import { DOUBLE_TAP, takeTap } from '@/app/lib/doubleTap';
 import { onError } from '@/app/net/failures';
 import { post } from '@/app/net/httpClient';
 import { storage } from '@/app/net/storage';
@@ -99,24 +98,4 @@ test('an order never goes out in the name of somebody who has come meanwhile', a
   const ready = async () => (await auth.freeTry()).ok;
   expect(await moneyOrder(kindOf('other'), send, { ready })).toEqual({ status: 'busy' });
   expect(sent()).toBe(0);
-});
-
-test('the rest of a double tap hits nothing once its order is booked; a tap elsewhere or later does', async () => {
-  const now = jest.spyOn(performance, 'now').mockReturnValue(0);
-  const button = { pageX: 290, pageY: 820 };
-  takeTap(button);
-  sandbox.control.fault({ path: PATH, errorcode: 100009 });
-  await moneyOrder(kindOf('tapped'), send);
-  expect(takeTap(button)).toBe(true);
-
-  for (const [place, at] of [
-    [{ pageX: 90, pageY: 820 }, 0],
-    [button, DOUBLE_TAP],
-  ] as const) {
-    takeTap(button);
-    await moneyOrder(kindOf('tapped'), send);
-    expect(takeTap({ pageX: 295, pageY: 815 })).toBe(false);
-    now.mockReturnValue(at);
-    expect(takeTap(place)).toBe(true);
-  }
 });

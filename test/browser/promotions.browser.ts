@@ -46,9 +46,7 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
 
   await tap('自助返水', '一键返水', '确定');
   await see('3元已存入余额').waitFor();
-  // Its middle is where the last tap fell: so soon after, a tap there would be the rest of a double tap.
-  await button('确定').tap({ position: { x: 10, y: 10 } });
-  await tap('手动返水', '确定');
+  await tap('确定', '手动返水', '确定');
   await see('返水总额还差1元才可返水').waitFor();
   await tap('取消', '返回');
   await see('811.000').waitFor();

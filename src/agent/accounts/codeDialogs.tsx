@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/app/lib/asList';
-import { pastDoubleTap } from '@/app/lib/doubleTap';
 import { usePending } from '@/app/lib/usePending';
 import { wait } from '@/app/lib/wait';
 import { tellRefusal } from '@/app/session/tellRefusal';
@@ -78,7 +77,7 @@ function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; clo
 
   const [submit, isSending] = usePending(async () => {
     const rebate = categories.flatMap(({ userRebate, categoryId }) => (userRebate ? [{ userRebate, categoryId }] : []));
-    const result = await pastDoubleTap(codeMgr.editInvitationCode({ id: entry.id, status, rebate }));
+    const result = await codeMgr.editInvitationCode({ id: entry.id, status, rebate });
     close();
     if (result.ok) void wait(1000).then(() => showToast('修改成功'));
     else tellRefusal(result);

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { pastDoubleTap } from '@/app/lib/doubleTap';
 import { useStores } from '@/app/lib/stores';
 import { watchTop } from '@/app/navigation/navigation';
 import { tellRefusal } from '@/app/session/tellRefusal';
@@ -24,7 +23,7 @@ export function Create() {
   const [userName, setUserName] = useState('');
 
   async function create(terms: Terms) {
-    const result = await pastDoubleTap(agentCenter.createSubordinate({ userName, ...terms }));
+    const result = await agentCenter.createSubordinate({ userName, ...terms });
     if (result.ok) showToast('开户成功！');
     else tellRefusal(result);
   }
@@ -58,7 +57,7 @@ export function CodeGen() {
 
   async function showInviteQRCode(terms: Terms) {
     const isOnTop = watchTop();
-    const result = await pastDoubleTap(codeMgr.change(agentCenter.generateInvitationCode(terms)));
+    const result = await codeMgr.change(agentCenter.generateInvitationCode(terms));
     if (!result.ok) return tellRefusal(result);
     const { code, qrcode } = agentCenter.invitationCode;
     if (code && isOnTop()) void showGeneratedCode(code, qrcode);

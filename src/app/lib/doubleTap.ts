@@ -1,42 +1,73 @@
-import { wait } from './wait';
-
-/** Within so many ms a second tap is the rest of a double tap. */
+/** Within so many ms a second tap on one spot may be the rest of a double tap. */
 export const DOUBLE_TAP = 500;
 
-/**
- * Holds back a quick answer, so that the second tap meets the busy button. It would otherwise send again, close the
- * dialog that the answer opens, or hit whatever lies under the one that it closes.
- */
-export async function pastDoubleTap<T>(sent: Promise<T>): Promise<T> {
-  const [answer] = await Promise.all([sent, wait(DOUBLE_TAP)]);
-  return answer;
-}
-
-/** How far the two taps may lie apart. */
+/** How far the two taps may lie apart, in points. */
 const SLIP = 24;
 
-interface Place {
-  pageX: number;
-  pageY: number;
+/** An event's time and our clock count from one moment, save on an iPhone that has slept: then they are far apart. */
+const ONE_CLOCK = 5000;
+
+/** What the rule knows of something that can be pressed. */
+export interface Control {
+  /** By `performance.now()`. */
+  mountedAt: number;
+  /** Its last press returned a promise: it sends something, or opens what comes later. */
+  isAsync?: boolean;
 }
 
-let last: (Place & { at: number; isSpent?: boolean }) | undefined;
+interface Box {
+  left: number;
+  top: number;
+  right: number;
+  bottom: number;
+}
+
+/** Of a press by finger, mouse, keyboard or screen reader, in a browser or on a phone. The last two have no place. */
+export interface TapEvent {
+  nativeEvent?: { pageX?: number; pageY?: number; timeStamp?: number; timestamp?: number };
+  currentTarget?: unknown;
+}
+
+let last: { x: number; y: number; at: number; box?: Box; control?: Control } | undefined;
 
 /**
- * The last tap has moved money, and its button is about to go or change. The rest of a double tap would hit what comes
- * in its place, whose message would replace the success: a bet that is booked would read as refused.
+ * Whether a press counts. False for the rest of a double tap whose first half has brought another control under the
+ * finger, and for a repeated tap on a control that sends. A neighbour of the last control (the next key or ball) and
+ * the same key again always count.
  */
-export function spendLastTap() {
-  if (last) last.isSpent = true;
+export function takeTap(control: Control, { nativeEvent = {}, currentTarget }: TapEvent = {}): boolean {
+  const { pageX: x, pageY: y } = nativeEvent;
+  if (!x || !y) return true;
+  const before = last;
+  const tap = { x, y, at: timeOf(nativeEvent), box: boxOf(currentTarget), control };
+  last = tap;
+  if (!before || Math.hypot(x - before.x, y - before.y) >= SLIP) return true;
+  // What has just come under the finger can't have been aimed at, however late it came.
+  if (tap.at - Math.max(before.at, control.mountedAt) >= DOUBLE_TAP) return true;
+
+  if (before.control === control) return !control.isAsync;
+  const isNew = control.mountedAt > before.at;
+  if (!isNew && !overlap(before.box, tap.box)) return true;
+  // Whoever goes on drumming has to pause before this control takes him seriously.
+  last = { ...tap, control: undefined };
+  return false;
 }
 
-/** False for the second half of a tap that is spent. A press by keyboard or screen reader may have no place. */
-export function takeTap({ pageX, pageY }: Partial<Place> = {}): boolean {
-  if (!pageX || !pageY) return true;
-  const at = performance.now();
-  if (last?.isSpent && at - last.at < DOUBLE_TAP && Math.hypot(pageX - last.pageX, pageY - last.pageY) < SLIP) {
-    return false;
-  }
-  last = { pageX, pageY, at };
-  return true;
+/** When the finger left the glass: a busy client hears of it late. */
+function timeOf({ timeStamp, timestamp }: NonNullable<TapEvent['nativeEvent']>): number {
+  const now = performance.now();
+  const at = timeStamp ?? timestamp ?? now;
+  return Math.abs(now - at) < ONE_CLOCK ? at : now;
 }
+
+/** Missing where it can't be told: such taps are judged by the time alone. */
+function boxOf(target: unknown): Box | undefined {
+  const box = (target as { getBoundingClientRect?(): Box } | null | undefined)?.getBoundingClientRect?.();
+  return box && box.right > box.left ? box : undefined;
+}
+
+const overlap = (a: Box | undefined, b: Box | undefined) =>
+  a !== undefined &&
+  b !== undefined &&
+  Math.min(a.right, b.right) > Math.max(a.left, b.left) &&
+  Math.min(a.bottom, b.bottom) > Math.max(a.top, b.top);

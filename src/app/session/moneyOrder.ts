@@ -1,6 +1,5 @@
 import { makeAutoObservable } from 'mobx';
 import { sha1 } from '@/app/lib/digests';
-import { spendLastTap } from '@/app/lib/doubleTap';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError } from '@/app/net/failures';
@@ -80,7 +79,6 @@ export async function moneyOrder<T>(
     if (result.status !== 'unknown') mark.remove();
     else if (userName === auth.user.userName) showToast(unknownText(kind));
     if (result.status !== 'failed') void auth.refreshBalance('ORDER');
-    if (result.status === 'sent') spendLastTap();
     return result;
   } finally {
     kind.setOut(false);

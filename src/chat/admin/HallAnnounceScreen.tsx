@@ -75,6 +75,8 @@ export const HallAnnounceScreen = observer(function HallAnnounceScreen() {
               {text.trim().length}/{LONGEST}
             </Txt>
             <Press
+              // The next announcement takes this place, and a double tap must not remove both.
+              key={texts.length}
               label={`删除公告${place + 1}`}
               disabled={isSaving}
               style={styles.remove}

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { use, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Poll } from '@/app/lib/poll';
 import { useStores } from '@/app/lib/stores';
 import { navigateLotteryPage } from '@/app/navigation/navigation';
@@ -9,6 +9,7 @@ import { CountDown } from '@/lottery/widgets/CountDown';
 import { InSight } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { SmallButton } from '@/ui/controls/buttons';
+import { Press, UNSEEN } from '@/ui/controls/Press';
 import { Carousel } from '@/ui/lists/Carousel';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
@@ -49,9 +50,9 @@ export const LotteryBannerCarousel = observer(function LotteryBannerCarousel({ h
       <Carousel width={width} interval={interval} onPage={setActiveTimerNumber}>
         {displayLotterys.map((item, page) => (
           <View key={item.lotteryId} style={[styles.card, { width, height }]}>
-            <Pressable
-              accessible={false}
-              focusable={false}
+            <Press
+              {...UNSEEN}
+              feedback="none"
               disabled={displayLotterys.length === 1}
               style={styles.ground}
               onPress={() => setTaps(taps + 1)}

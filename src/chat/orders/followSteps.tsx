@@ -7,6 +7,7 @@ import { tellFailure } from '@/app/session/tellFailure';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { sportBet } from '@/sports/classic/slip/sportBetStore';
 import { showConfirm } from '@/ui/dialogs/alerts';
+import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
 import { interactiveMsg } from '../interactiveMsgStore';
@@ -22,7 +23,8 @@ export const followLotteryOrder = singleFlight(async (shared: LotteryOrder, hall
   if (!shared.lotteryId) return showToast('彩种 id 获取有误，请选择其他注单再试');
   const stillShows = watchTop();
   const session = sessionNumber();
-  const isWanted = () => stillShows() && session === sessionNumber();
+  // A form that comes late gives way to what he has opened meanwhile.
+  const isWanted = () => stillShows() && session === sessionNumber() && !dialogStack.top;
 
   const current = await followOrder.querryCurrentIssue(shared.lotteryId);
   if (!isWanted()) return;

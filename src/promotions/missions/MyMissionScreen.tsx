@@ -112,7 +112,7 @@ const MissionListView = observer(function MissionListView() {
           isOpen={item.muId === openId}
           isClaiming={item.muId === claiming}
           isBusy={isBusy}
-          onPress={() => void claimReward(item)}
+          onPress={() => claimReward(item)}
           onToggleContent={(open) => setOpened(open ? { muId: item.muId, among: missionList.rows } : undefined)}
         />
       )}

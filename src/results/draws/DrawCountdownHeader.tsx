@@ -23,7 +23,7 @@ export function DrawCountdownHeader({ title, categoryId, lotteryImage, issue }: 
   const isNarrow = useViewport().width < 360;
   return (
     <View style={[styles.bar, { paddingTop: top + 12 }]}>
-      <Press label="返回" style={styles.back} onPress={goBack}>
+      <Press label="返回" takesEveryTap style={styles.back} onPress={goBack}>
         <Icon name="chevron-left" color={tones.white} line={2.25} />
       </Press>
       <View style={[styles.panel, isNarrow && styles.narrow]}>

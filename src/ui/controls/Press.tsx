@@ -7,7 +7,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { takeTap } from '@/app/lib/doubleTap';
+import { type Control, takeTap } from '@/app/lib/doubleTap';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
@@ -18,7 +18,7 @@ type Own = 'onPress' | 'onPressIn' | 'onPressOut';
 
 export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'children'> {
   children?: ReactNode | ((state: { pressed: boolean }) => ReactNode);
-  /** While the promise that it returns runs, further presses do nothing. */
+  /** While the promise that it returns runs, further presses do nothing: whatever sends something returns it. */
   onPress?: (event: GestureResponderEvent) => unknown;
   /** What a screen reader says; needed where there is no text inside. */
   label?: string;
@@ -31,13 +31,16 @@ export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'chi
   disabledStyle?: StyleProp<ViewStyle>;
   /** While pressed: `fade` for filled buttons, pictures and icons, `tint` for rows, `none` where the child shows it. */
   feedback?: 'fade' | 'tint' | 'none';
+  /** Takes the rest of a double tap as well: for a back arrow, whose place the next one takes. */
+  takesEveryTap?: boolean;
   /** Reach beyond its edges. When missing, a width or height of its own style is filled up to 44. */
   hitSlop?: number | Insets;
 }
 
 /**
  * The one thing that is pressed: every button, row, icon and picture is made of it. A second press within a frame, or
- * while the first one's work is under way, does nothing; nor does the rest of a double tap that has moved money.
+ * while the first one's work is under way, does nothing; nor does the rest of a double tap that was meant for what lay
+ * there before (`doubleTap.ts`).
  */
 export function Press({
   onPress,
@@ -48,14 +51,20 @@ export function Press({
   busy = false,
   disabledStyle = styles.dimmed,
   feedback = 'fade',
+  takesEveryTap = false,
   hitSlop,
   children,
   ...rest
 }: PressProps) {
+  const [control] = useState<Control>(() => ({ mountedAt: performance.now() }));
   const newest = useRef(onPress);
   newest.current = onPress;
   const [press] = useState(() =>
-    singleFlight((event: GestureResponderEvent) => Promise.all([newest.current?.(event), nextFrame()])),
+    singleFlight((event: GestureResponderEvent) => {
+      const work = newest.current?.(event);
+      control.isAsync = work instanceof Promise;
+      return Promise.all([work, nextFrame()]);
+    }),
   );
   const [pressed, setPressed] = useState(false);
   const reach = hitSlop === undefined ? missingReach(style) : hitSlop;
@@ -68,7 +77,7 @@ export function Press({
       {...rest}
       disabled={disabled || busy}
       aria-busy={busy}
-      onPress={(event) => (takeTap(event?.nativeEvent) ? press(event) : undefined)}
+      onPress={(event) => (takeTap(control, event) || takesEveryTap ? press(event) : undefined)}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}
       hitSlop={reach}
@@ -79,6 +88,9 @@ export function Press({
     </Touchable>
   );
 }
+
+/** Of a layer that takes taps behind what it surrounds: no control for a screen reader or the Tab key. */
+export const UNSEEN = { role: undefined, accessible: false, tabIndex: -1 } as const;
 
 /** Phones know no pressed buttons, browsers no selected ones. */
 const CHOSEN = isWeb ? 'aria-pressed' : 'aria-selected';

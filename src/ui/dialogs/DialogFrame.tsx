@@ -1,10 +1,11 @@
 import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, StyleSheet, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { onCardClosed } from '@/app/navigation/navigation';
 import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { moveFocusTo, outOfReach } from '@/platform/focus';
 import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
+import { Press, UNSEEN } from '../controls/Press';
 import { slide, useShown } from '../screen/useShown';
 import { DialogGuard } from './DialogGuard';
 import { type Dialog, dialogStack } from './dialogStack';
@@ -28,11 +29,11 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
   return (
     <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} {...outOfReach(!isTop)}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: Animated.multiply(shown, dialog.dim) }]} />
-      <Pressable
+      <Press
+        {...UNSEEN}
+        feedback="none"
         style={[StyleSheet.absoluteFill, styles.outside]}
         onPress={dialog.tapOutside}
-        accessible={false}
-        focusable={false}
         testID="outside"
       />
       <AboveKeyboard style={styles.room}>

@@ -61,7 +61,7 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
       {backdrop && open ? (
         <Press label="收起键盘" feedback="none" style={StyleSheet.absoluteFill} onPress={onClose} />
       ) : null}
-      <Animated.View style={[styles.keypad, { paddingBottom: bottom }, coming]}>
+      <Animated.View style={[styles.keypad, { paddingBottom: bottom, pointerEvents: open ? 'auto' : 'none' }, coming]}>
         <Keys {...keys} onClose={onClose} />
       </Animated.View>
     </View>

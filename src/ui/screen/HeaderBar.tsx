@@ -42,7 +42,7 @@ export function HeaderBar({
     <View style={[styles.bar, { paddingTop: top, height: top + HEADER_CONTENT, backgroundColor }]}>
       <View style={styles.left}>
         {headerLeft === undefined ? (
-          <Press label="返回" hitSlop={5} style={styles.back} onPress={onPressBack}>
+          <Press label="返回" takesEveryTap hitSlop={5} style={styles.back} onPress={onPressBack}>
             <Icon name="chevron-left" color={headerTintColor} line={2.25} />
             {headerBackTitle ? (
               <Txt size={15} style={{ color: headerTintColor }}>

@@ -2,6 +2,7 @@ import { type Browser, type BrowserContext, chromium, type Locator, type Page } 
 import { type Sandbox, type SandboxOptions, startSandbox } from '../../../sandbox/sandbox';
 import { aheadOfMachine, clockScript } from '../../support/clock';
 import { serveClient } from './serveClient';
+import { pauseBetweenTaps } from './taps';
 
 /** Inside the page: on a loaded machine the countdown ends before a tap from outside arrives. */
 const SKIP_SPLASH = `(() => {
@@ -93,7 +94,9 @@ export async function newPhonePage(browser: Browser, viewport = { width: 390, he
   });
   if (aheadOfMachine) await context.addInitScript(clockScript(aheadOfMachine));
   context.setDefaultTimeout(15_000);
-  return context.newPage();
+  const page = await context.newPage();
+  pauseBetweenTaps(page);
+  return page;
 }
 
 interface PhoneOptions extends SandboxOptions {

@@ -41,6 +41,8 @@ export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order
           <PickLine key={place} line={line} />
         ))}
         <Press
+          // The next order takes this place, maybe in the same row, and a double tap must not remove both.
+          key={betting.list.length}
           label={`移除${name}`}
           // What is on its way to the server can't be taken out any more.
           busy={betting.pending}

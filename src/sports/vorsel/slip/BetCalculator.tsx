@@ -62,7 +62,7 @@ export const BetCalculator = observer(function BetCalculator() {
           busy={sportsBets.isOut}
           disabledStyle={styles.grey}
           style={[styles.button, styles.bet]}
-          onPress={() => void bet.commonBet()}
+          onPress={bet.commonBet}
         >
           {sportsBets.isOut ? (
             <Spinner tone="white" />

@@ -1,5 +1,4 @@
 import { makeAutoObservable, observableRef, reaction } from 'mobx';
-import { spendLastTap } from '@/app/lib/doubleTap';
 import { decimal } from '@/app/lib/money';
 import type { Failure } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
@@ -176,8 +175,6 @@ class VorselBetStore {
 
   private send(bet: ConfirmedBet) {
     if (this.holdsJust(bet)) this.isCalculatorVisble = false;
-    // Here the button goes before the answer has come, and prices lie under it.
-    spendLastTap();
     return post('TOBET', sportBetRequest(bet));
   }
 

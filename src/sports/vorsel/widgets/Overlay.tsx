@@ -1,9 +1,10 @@
-import { type ReactNode, use, useDeferredValue, useEffect, useRef, useState } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type ReactNode, use, useDeferredValue, useEffect, useRef } from 'react';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { onBackKey } from '@/platform/backKey';
 import { moveFocusTo } from '@/platform/focus';
 import { InSight, useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
+import { Press } from '@/ui/controls/Press';
 import { SheetCard } from '@/ui/dialogs/DialogCard';
 import { slide, useShown } from '@/ui/screen/useShown';
 
@@ -27,8 +28,7 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
   const { height } = useViewport();
   // In its first frame the sheet is below the screen: the tap that opened it shows before its content is built.
   const isFilled = useDeferredValue(true, false);
-  const [hasCome, setHasCome] = useState(false);
-  const shown = useShown(true, 300, { onEnd: setHasCome });
+  const shown = useShown(true, 300);
   useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
   useEffect(() => {
     if (!isInSight) return;
@@ -41,17 +41,15 @@ export function Overlay({ label, dim, onClose, style, children }: Props) {
   const translateY = slide(shown, height);
   return (
     <View ref={view} role="dialog" aria-modal aria-label={label} tabIndex={-1} style={styles.layer}>
-      <Pressable
-        role="button"
-        aria-label="关闭"
+      <Press
+        label="关闭"
+        feedback="none"
         style={[StyleSheet.absoluteFill, { backgroundColor: `rgba(0, 0, 0, ${dim})` }]}
         onPress={onClose}
       />
       <Animated.View style={[styles.room, isReduced ? { opacity: shown } : { transform: [{ translateY }] }]}>
         <SheetCard style={style}>{isFilled ? children : null}</SheetCard>
       </Animated.View>
-      {/* The second tap of a double tap on a price must not land on the button that bets. */}
-      {hasCome ? null : <View collapsable={false} style={StyleSheet.absoluteFill} />}
     </View>
   );
 }

@@ -1,0 +1,68 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { type Control, takeTap } from '@/app/lib/doubleTap';
+import { Press } from '@/ui/controls/Press';
+
+const now = jest.spyOn(performance, 'now');
+/** Far from the taps of the test before. */
+let spot = 0;
+beforeEach(() => {
+  spot += 100;
+});
+
+/** As a phone says it: a touch whose time counts from the phone's start, and a target that knows its box. */
+function touch({ at, x = 0, box }: { at: number; x?: number; box?: [left: number, right: number] }) {
+  const [left, right] = box ?? [0, 0];
+  return {
+    nativeEvent: { pageX: spot + x, pageY: 10, timestamp: at },
+    currentTarget: box && { getBoundingClientRect: () => ({ left, right, top: 0, bottom: 20 }) },
+  };
+}
+
+const OLD = { mountedAt: 0 };
+const UNDER: [number, number] = [0, 50];
+const BESIDE: [number, number] = [50, 90];
+
+test.each<[string, boolean, Control, Parameters<typeof touch>[0]]>([
+  ['a control that has come meanwhile', false, { mountedAt: 1100 }, { at: 1200, box: BESIDE }],
+  ['one that came late, soon after it came', false, { mountedAt: 3000 }, { at: 3400, box: BESIDE }],
+  ['the same with time to look', true, { mountedAt: 3000 }, { at: 3500, box: UNDER }],
+  ['one that was there, and has moved under the finger', false, OLD, { at: 1200, box: UNDER }],
+  ['its neighbour', true, OLD, { at: 1200, x: 20, box: BESIDE }],
+  ['something farther off', true, { mountedAt: 1100 }, { at: 1200, x: 24, box: UNDER }],
+  ['an old one on a phone that tells no box', true, OLD, { at: 1200 }],
+  ['a new one there', false, { mountedAt: 1100 }, { at: 1200 }],
+])('after a tap, %s takes the next: %s', (_name, isTaken, control, second) => {
+  now.mockReturnValue(1000);
+  expect(takeTap({ mountedAt: 0 }, touch({ at: 1000, box: UNDER }))).toBe(true);
+  // The client hears of it late.
+  now.mockReturnValue(second.at + 900);
+  expect(takeTap({ ...control }, touch(second))).toBe(isTaken);
+});
+
+test('a drumming finger has to pause; a key or a screen reader never has to', () => {
+  const control = { mountedAt: 1100 };
+  const tapAt = (at: number) => {
+    now.mockReturnValue(at);
+    return takeTap(control, touch({ at, box: UNDER }));
+  };
+  now.mockReturnValue(1000);
+  takeTap({ mountedAt: 0 }, touch({ at: 1000, box: UNDER }));
+  expect([1300, 1600, 2000, 2500].map(tapAt)).toEqual([false, false, false, true]);
+  expect(takeTap({ mountedAt: 2500 }, { nativeEvent: {} })).toBe(true);
+});
+
+test.each([
+  ['sends', async () => undefined, 1],
+  ['counts up', () => undefined, 3],
+])('three quick taps on a button that %s', async (_what, work, times) => {
+  const onPress = jest.fn(work);
+  now.mockReturnValue(0);
+  render(<Press label="按钮" onPress={onPress} />);
+  // An iPhone that has slept gives times of another clock: then ours counts.
+  for (const at of [1000, 1200, 1400]) {
+    now.mockReturnValue(at + 60_000);
+    fireEvent.press(screen.getByRole('button'), touch({ at, box: UNDER }));
+    await new Promise((resolve) => setTimeout(resolve, 40));
+  }
+  expect(onPress).toHaveBeenCalledTimes(times);
+});
