@@ -9,7 +9,7 @@ const FACTORY = `
 
 /**
  * After a cut connection Android's HTTP stack sends a request again by itself, a bet too. `fetch` takes its client from
- * this factory; the client itself repeats what only reads.
+ * this factory; the client itself repeats what only reads (`httpClient.ts`).
  */
 module.exports = (config) =>
   withMainApplication(config, (native) => {

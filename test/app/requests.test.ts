@@ -120,6 +120,27 @@ test('what changes something goes out once; what reads is asked for again', asyn
   expect(reports).toHaveLength(1);
 });
 
+test('over a cut connection what reads goes out once more, signed anew, and what changes doesn’t', async () => {
+  await signIn(sandbox);
+  sandbox.control.fault({ path: 'api/Account/editNickname', drop: true, booked: true });
+  expect(await auth.updateUserNickname({ nickname: '小满三' })).toMatchObject({ ok: false });
+  expect(sent('api/Account/editNickname')).toBe(1);
+  expect(reports).toHaveLength(1);
+
+  const path = 'api/Account/getBalance';
+  sandbox.control.reset();
+  sandbox.control.fault({ path, drop: true });
+  expect(await auth.refreshBalance()).toMatchObject({ ok: true });
+  const [first, second] = sandbox.control.requests({ path });
+  expect(second?.headers.sign).not.toBe(first?.headers.sign);
+  expect(reports).toHaveLength(1);
+
+  sandbox.control.fault({ path, drop: true, times: 2 });
+  expect(await auth.refreshBalance()).toMatchObject({ ok: false, error: { message: 'Network Error' } });
+  expect(sent(path)).toBe(4);
+  expect(reports).toHaveLength(2);
+});
+
 test('after a change of user late replies, cached replies and stores of the old one are gone', async () => {
   const emptied = jest.fn();
   const stopWatching = userBound(emptied);

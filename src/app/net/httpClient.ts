@@ -1,5 +1,6 @@
 import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
 import { wait } from '@/app/lib/wait';
+import { isAndroid } from '@/platform/platformName';
 import type { CachePolicy } from './cachePolicies';
 import { measure, measureOnce } from './clock';
 import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
@@ -159,18 +160,31 @@ async function askServerTime() {
 
 /** Only requests that read are ever sent again: a bet that seemed to fail may have been booked. */
 async function withRetries(reads: boolean, attempt: () => Promise<Reply>): Promise<Reply> {
-  for (const pause of reads ? RETRY_WAITS : []) {
+  if (!reads) return attempt();
+  for (const pause of RETRY_WAITS) {
     try {
-      return await attempt();
+      return await overCutConnection(attempt);
     } catch (failure) {
       if (!(failure instanceof TransportFailure) || isFinal(failure.message)) throw failure;
       await wait(pause);
     }
   }
-  return attempt();
+  return overCutConnection(attempt);
 }
 
-const isFinal = (message: string) => message === 'Network Error' || /timeout|code 500|413|404|429|403/.test(message);
+/**
+ * A connection that was kept open may have been cut meanwhile, which only the next request finds out. The other systems
+ * then take a new one by themselves. Android would repeat changes too, and so is kept from it
+ * (`plugins/withoutRepeatedRequests.js`).
+ */
+const overCutConnection = (attempt: () => Promise<Reply>) =>
+  attempt().catch((failure: Error) => {
+    if (!isAndroid || failure.message !== CUT) throw failure;
+    return attempt();
+  });
+
+const CUT = 'Network Error';
+const isFinal = (message: string) => message === CUT || /timeout|code 500|413|404|429|403/.test(message);
 
 /** Hands a failed exchange to the global handler, unless nobody has to know. */
 async function reported(quiet: boolean | undefined, task: () => Promise<Reply>, isLate = () => false): Promise<Reply> {
