@@ -1,7 +1,11 @@
-import { AccessibilityInfo, type View } from 'react-native';
+import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 
-/** Takes a screen reader to what has just opened. The answer takes it back. */
+/**
+ * Takes a screen reader to what has just opened, and puts the keyboard away, which would lie over it. The answer takes
+ * the focus back in a browser; here there is none to take.
+ */
 export function moveFocusTo(view: View): () => void {
+  Keyboard.dismiss();
   AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
   return () => undefined;
 }

@@ -42,6 +42,7 @@ export function TabStrip<Key extends string | number>({
         {...strip}
         horizontal
         role="tablist"
+        keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
         contentContainerStyle={styles.tabs}
       >

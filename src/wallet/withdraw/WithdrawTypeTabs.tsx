@@ -34,6 +34,7 @@ export const WithdrawTypeTabs = observer(function WithdrawTypeTabs() {
       {isOn(auth.user.isBindBank) && length > 0 ? (
         <ScrollView
           horizontal
+          keyboardShouldPersistTaps="handled"
           showsHorizontalScrollIndicator={false}
           style={styles.row}
           contentContainerStyle={styles.wide}

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { Keyboard, Text } from 'react-native';
 import { changeUser } from '@/app/lib/userBound';
 import { nextFrame } from '@/app/lib/wait';
 import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
@@ -93,6 +93,14 @@ test('an alert over a modal leaves it open; back does what a tap outside does', 
   expect(stubborn).toHaveLength(0);
   await act(async () => closeModal());
   expect(stubborn).toHaveLength(1);
+});
+
+test('each dialog that opens puts the keyboard away, which would lie over it', async () => {
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  await opened(() => showActionSheet({ title: 'banks', actions: ['one'] }));
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  await opened(() => showAlert({ title: 'over it' }));
+  expect(dismiss).toHaveBeenCalledTimes(2);
 });
 
 test('every way of closing settles: by a choice, outside, or by the next one', async () => {
