@@ -36,6 +36,7 @@ const plus = (figure: unknown, more: number) => Number(figure) + more;
 beforeEach(() => {
   jest.clearAllMocks();
   asked.mockReset();
+  sportBet.setAutoOddsStatus(true);
 });
 
 test('a single goes out once, as it was shown; afterwards slip, stake and coupon begin anew', async () => {
@@ -154,6 +155,26 @@ describe('changed odds', () => {
       { odds: plus(legs[2].odds, -0.1).toFixed(2) },
     ]);
     expect([toast(), sportBet.betInfo]).toEqual(['下注成功!', []]);
+  });
+
+  test('"确定" bets what was refused with what the dialog names, whatever a refresh has brought behind it', async () => {
+    const list = await section.open('parlay');
+    const legs = [tap(list, 0, homeWins), tap(list, 1, over), tap(list, 2, homeWins)] as const;
+    // Better prices, which are only refused to who wants to be asked.
+    sportBet.setAutoOddsStatus(false);
+    for (const { scheduleId } of [legs[0], legs[2]]) section.fixtures.nudge(scheduleId, { price: 0.1 });
+    asked.mockImplementationOnce(async () => {
+      section.fixtures.nudge(legs[1].scheduleId, { line: 0.5 });
+      await fetchPlayOrderInfo(parlay, 'football', () => true);
+      return true;
+    });
+    asked.mockResolvedValueOnce(false);
+
+    await toBet(parlay);
+    const risen = (place: 0 | 2) => ({ odds: plus(legs[place].odds, 0.1).toFixed(2) });
+    expect(legsSent()[1]).toMatchObject([risen(0), { odds: legs[1].odds, ratio: legs[1].ratio }, risen(2)]);
+    const pick = `大${plus(legs[1].ratio, 0.5)}`;
+    expect(asked).toHaveBeenLastCalledWith({ odds: expect.any(String), pick, others: [] });
   });
 
   test('a lone leg takes a record without a game; nothing is sent when the slip went meanwhile', async () => {

@@ -98,7 +98,8 @@ async function offerNewTerms(bet: SportBet, legs: readonly SportSlipEntry[], dat
   const pick = isSameLine(first, offer) ? undefined : offer.selectedName;
   const others = further.flatMap((leg) => renewed(leg) ?? []).map((leg) => `${leg.selectedName.trim()} @${leg.odds}`);
   if ((await askAboutNewOdds({ odds: offer.odds, pick, others })) && slip.holdsJust(legs)) {
-    slip.changeBetInfo(slip.betInfo.map((leg) => renewed(leg) ?? leg));
+    // The ticket may have been refreshed behind the question: what he hasn't been asked about goes as it went before.
+    slip.changeBetInfo(legs.map((leg) => renewed(leg) ?? leg));
     await toBet(bet);
   }
   return true;
