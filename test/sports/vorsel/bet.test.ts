@@ -189,6 +189,26 @@ describe('new terms', () => {
     expect([slip(), bet.isCalculatorVisble, toast()]).toEqual([[next], true, '下注成功']);
   });
 
+  test.each(['today', 'parlay'])(
+    "a team's total, sent without its line, takes no other price unasked: %s",
+    async (eventType) => {
+      const list = await section.open(eventType, BASKETBALL);
+      if (eventType === 'parlay') tap(list, 1);
+      const scheduleId = Number(matchesOf(list)[0]?.schedule.scheduleId);
+      await singleLeague.open(vorselFetch.matchQuery(scheduleId));
+      const total = [...singleLeague.matchDetailConverstionResult.values()].find(
+        ({ oddsKey }) => oddsKey === 'iorOuho',
+      );
+      singleLeague.pick(total?.gameId ?? '');
+      const line = Number(total?.oddsName[1]?.slice(1));
+      section.fixtures.nudge(scheduleId, { line: 5 });
+
+      expect(await bet.commonBet()).toBe('failed');
+      expect(asked.mock.calls).toMatchObject([[{ pick: expect.stringMatching(`大${line + 5}$`), others: [] }]]);
+      expect([section.sent(BET), bet.isAutoOdds]).toMatchObject([[{ autoOdds: 'no' }], true]);
+    },
+  );
+
   test('a late refusal names its pick over another one, and asks nothing of whoever has left', async () => {
     const list = await section.open();
     async function refusedAfter(meanwhile: () => unknown) {

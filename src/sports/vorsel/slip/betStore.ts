@@ -19,7 +19,15 @@ import { showToast } from '@/ui/dialogs/toast';
 import { vorselFetch } from '../fetchStore';
 import { stakeLimitsOf } from '../odds/converters';
 import type { BettingInfo, OddsEntry } from '../odds/records';
-import { atNewTerms, type ConfirmedBet, isBetterOffer, movedLegs, offerOf, sportBetRequest } from './sportBetRequest';
+import {
+  atNewTerms,
+  type ConfirmedBet,
+  isBetterOffer,
+  isHeldByPrice,
+  movedLegs,
+  offerOf,
+  sportBetRequest,
+} from './sportBetRequest';
 import { amountLimits, limitComplaint, parlayOf } from './stakeRules';
 
 const NEW_TERMS = [ODDS_CHANGED, 103016];
@@ -148,7 +156,7 @@ class VorselBetStore {
       jumpToLogin();
       return 'failed';
     }
-    const autoOdds = this.isAutoOdds ? 'yes' : 'no';
+    const autoOdds = this.isAutoOdds && !isHeldByPrice(entries) ? 'yes' : 'no';
     return this.submit({ ...paramObj, entries, betAmount, autoOdds, couponId: chosenCoupon.couponId });
   }
 

@@ -27,6 +27,9 @@ export const sportBetRequest = ({ entries, ...terms }: ConfirmedBet) => ({
   betInfo: JSON.stringify(entries.map(legOf)),
 });
 
+/** A team's total goes without its line, so nothing but its price tells the server which one he has seen. */
+export const isHeldByPrice = (entries: BettingInfo[]) => entries.some(({ oddsType }) => oddsType === 'ouTeam');
+
 interface MovedLeg {
   was: BettingInfo;
   now: BettingInfo;
