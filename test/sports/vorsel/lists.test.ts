@@ -137,6 +137,23 @@ describe('one match', () => {
     expect(cards()).toEqual(['handicap 1h', 'ou 1h']);
   });
 
+  test('the chosen stage stays when it ends, and gives way only in another match', async () => {
+    const matches = matchesOf(await section.open('inPlayNow'));
+    const [first, second] = matches.map(({ schedule }) => vorselFetch.matchQuery(schedule.scheduleId));
+    await singleLeague.open(first as MatchQuery);
+    singleLeague.setStageKey('1h');
+    expect(cards()).toEqual(['handicap 1h', 'ou 1h', '1x2 1h']);
+
+    const clock = jest.spyOn(section.sandbox.control, 'now');
+    clock.mockReturnValue(section.fixtures.startedAt + 5 * 60_000);
+    await singleLeague.renew();
+    const afterHalf = [cards(), singleLeague.selectedStageKey, singleLeague.filterBottomData];
+    await singleLeague.open(second as MatchQuery);
+    clock.mockReturnValue(section.fixtures.startedAt);
+    expect(afterHalf).toEqual([[], '1h', ['all', 'ft', '1h']]);
+    expect(singleLeague.selectedStageKey).toBe('all');
+  });
+
   test('another match takes the place of the one before at once, and of its load; closed ones offer nothing', async () => {
     const [first, second] = (await queries()) as [MatchQuery, MatchQuery];
     await singleLeague.open(first);

@@ -21,6 +21,8 @@ export interface OddsCard {
 const ALL_STAGES = 'all';
 
 const distinct = (keys: string[]) => [...new Set(keys)];
+/** What is chosen keeps its button while it isn't offered. */
+const withChosen = (keys: string[], chosen: string) => (keys.length > 0 && chosen ? distinct([...keys, chosen]) : keys);
 const pillOf = (oddsType: string) => (MAIN_ODDS_TYPES.includes(oddsType) ? oddsHp12OuKey : oddsType);
 
 /** The one match whose screen is open, and which of its markets show. */
@@ -32,12 +34,20 @@ class SingleLeagueStore {
   selectedStageKey = '';
   isFetching = false;
 
+  /** The match whose markets pill and stage were chosen from. */
+  private choiceOf: number | undefined = undefined;
   private readonly requests = latest();
 
   constructor() {
-    makeAutoObservable<this, 'requests'>(
+    makeAutoObservable<this, 'requests' | 'choiceOf'>(
       this,
-      { navigateParam: observableRef, matchData: observableRef, failure: observableRef, requests: false },
+      {
+        navigateParam: observableRef,
+        matchData: observableRef,
+        failure: observableRef,
+        requests: false,
+        choiceOf: false,
+      },
       { autoBind: true },
     );
   }
@@ -54,11 +64,11 @@ class SingleLeagueStore {
   }
 
   get filterTopData(): string[] {
-    return distinct(this.markets.map(({ oddsType }) => pillOf(oddsType)));
+    return withChosen(this.offeredPills, this.selectedOddTypeKey);
   }
 
   get filterBottomData(): string[] {
-    return this.markets.length > 0 ? distinct([ALL_STAGES, ...this.markets.map(({ stage }) => stage)]) : [];
+    return withChosen(this.offeredStages, this.selectedStageKey);
   }
 
   /** Of the chosen pill and stage: by odds type, then by stage. */
@@ -121,6 +131,14 @@ class SingleLeagueStore {
     return all.filter(({ oddsType, record }) => oddsKeysByType[oddsType] && record.gameId !== undefined);
   }
 
+  private get offeredPills(): string[] {
+    return distinct(this.markets.map(({ oddsType }) => pillOf(oddsType)));
+  }
+
+  private get offeredStages(): string[] {
+    return this.markets.length > 0 ? distinct([ALL_STAGES, ...this.markets.map(({ stage }) => stage)]) : [];
+  }
+
   private async fetchMatchData(query: MatchQuery, quiet: boolean): Promise<void> {
     const isLatest = this.requests.start();
     this.isFetching = true;
@@ -136,10 +154,18 @@ class SingleLeagueStore {
 
   private takeMatch(match: MatchRecord) {
     this.matchData = match;
-    const [pill = this.selectedOddTypeKey] = this.filterTopData;
-    if (!this.filterTopData.includes(this.selectedOddTypeKey)) this.selectedOddTypeKey = pill;
-    if (!this.filterBottomData.includes(this.selectedStageKey)) this.selectedStageKey = ALL_STAGES;
+    if (this.markets.length > 0) this.settleChoice();
     vorselBet.updateBettingInfo([...this.matchDetailConverstionResult.values()]);
+  }
+
+  /** A renewal never changes what is chosen: another price would come under the finger on the same button. */
+  private settleChoice() {
+    const scheduleId = this.navigateParam?.scheduleId;
+    const stays = (chosen: string, offered: string[]) =>
+      chosen !== '' && (scheduleId === this.choiceOf || offered.includes(chosen));
+    if (!stays(this.selectedOddTypeKey, this.offeredPills)) this.selectedOddTypeKey = this.offeredPills[0] ?? '';
+    if (!stays(this.selectedStageKey, this.offeredStages)) this.selectedStageKey = ALL_STAGES;
+    this.choiceOf = scheduleId;
   }
 }
 
