@@ -2,7 +2,10 @@ import '../app/routes/nativeParts';
 import { fireEvent, screen } from '@testing-library/react-native/pure';
 import { currentRouteName, navigator, openCard, resetNavigationTo } from '@/app/navigation/navigation';
 import { REQUEST_KEYS } from '@/app/net/requestKeys';
+import { TransportFailure } from '@/app/net/transport';
+import { moneyOrder } from '@/app/session/moneyOrder';
 import { orderList } from '@/app/session/orderList';
+import { lotteryBets } from '@/lottery/engine/lotteryBets';
 import { lottery } from '@/lottery/engine/openLottery';
 import { orderDetail } from '@/orders/details/orderDetailStore';
 import { anyChoice, orderScreen } from '@/orders/filters/orderScreenStore';
@@ -85,6 +88,29 @@ describe('taking a bet back', () => {
     expect(screen.queryAllByText('已撤单')).toHaveLength(cancelled + 1);
     phone.sandbox.control.take(LIST.slice(1), true);
   });
+});
+
+test('who has read on keeps his place, unless he has bet since or may have', async () => {
+  placeBet(phone.sandbox, 51);
+  await openRecords();
+  const asked = () => phone.sandbox.control.requests({ path: LIST }).length;
+  const lists = screen.UNSAFE_getAllByProps({ onEndReachedThreshold: 0.5 });
+  await phone.run(() => lists.find(({ props }) => props.data.length > 0)?.props.onEndReached());
+  expect(lastBody(LIST)?.page).toBeGreaterThan(1);
+  const before = asked();
+  await phone.open('Notice');
+  await phone.back();
+  expect(asked()).toBe(before);
+
+  await phone.open('Notice');
+  const lostReply = async () => {
+    placeBet(phone.sandbox, 52);
+    throw new TransportFailure('Network Error');
+  };
+  await phone.run(() => moneyOrder(lotteryBets, lostReply));
+  expect(phone.toast()).toBe('网络异常，投注结果未知，请先查看注单');
+  await phone.back();
+  expect(phone.shows('投注：52元')).toBe(true);
 });
 
 test('betting again opens the lottery over the tab; over a filled slip it asks, and begins anew', async () => {

@@ -3,6 +3,7 @@ import { sha1 } from '@/app/lib/digests';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
 import { LOGOUT_ERROR_CODES, ServerError } from '@/app/net/failures';
+import { forgetReplies } from '@/app/net/httpClient';
 import { mayBeBooked, refusalIn } from '@/app/net/mayBeBooked';
 import { getStorageItem, setStorageItem, storage } from '@/app/net/storage';
 import { showConfirm } from '@/ui/dialogs/alerts';
@@ -22,6 +23,8 @@ interface KindOptions {
   /** What the player does, and where he can see whether it worked: "投注" and "注单". */
   action: string;
   records: string;
+  /** It adds to the player's lists of bets. */
+  isBet?: boolean;
   /** The server books it once however often it is asked, so nobody is warned against trying again. */
   booksOnce?: boolean;
   /** In place of the usual words about a result that is unknown. */
@@ -45,6 +48,11 @@ export class OrderKind {
     this.isOut = isOut;
   }
 }
+
+let bets = 0;
+
+/** How many bets have been booked, or may have been: a list that was asked for before the last one lacks it. */
+export const betsSoFar = () => bets;
 
 interface OrderOptions<T> {
   /** What has to be checked or asked last of all. False calls the order off. */
@@ -78,7 +86,13 @@ export async function moneyOrder<T>(
     const result = resultOf(await outcomeOf(send), kind, refusal);
     if (result.status !== 'unknown') mark.remove();
     else if (userName === auth.user.userName) showToast(unknownText(kind));
-    if (result.status !== 'failed') void auth.refreshBalance('ORDER');
+    if (result.status !== 'failed') {
+      if (kind.options.isBet) {
+        bets += 1;
+        void forgetReplies('GETDIGITALORDERS');
+      }
+      void auth.refreshBalance('ORDER');
+    }
     return result;
   } finally {
     kind.setOut(false);

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import type { PagedList } from '@/app/lib/pagedList';
 import { useReturn } from '@/app/navigation/useReturn';
 import type { Option } from '@/ui/controls/option';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
+import type { OrdersList } from './orderLists';
 
 interface Props<Key extends string | number> {
   tabs: readonly [Option<Key>, ...Option<Key>[]];
@@ -25,7 +25,7 @@ export function StatusTabs<Key extends string | number>({ tabs, page, onShow }: 
 }
 
 /** Only the list on show loads: its first page when it becomes current, and when its filter is replaced. */
-export function useCurrentList<Row, Filter>(list: PagedList<Row, Filter>, filter: Filter, isCurrent: boolean) {
+export function useCurrentList<Row, Filter>(list: OrdersList<Row, Filter>, filter: Filter, isCurrent: boolean) {
   const opened = useRef<Filter>(undefined);
   useEffect(() => {
     if (!isCurrent) return;
@@ -33,9 +33,11 @@ export function useCurrentList<Row, Filter>(list: PagedList<Row, Filter>, filter
     opened.current = filter;
   }, [list, filter, isCurrent]);
 
-  // He may have bet since. Who has read on beyond the first page keeps his place instead.
+  // Who has read on beyond the first page keeps his place, unless he has bet since: then he begins at the top again.
   useReturn(() => {
-    if (isCurrent && list.state !== 'loading' && !list.isBeyondFirstPage) void list.refresh();
+    if (!isCurrent) return undefined;
+    if (list.lacksBets()) void list.open(filter, { keepRows: !list.isBeyondFirstPage });
+    else if (list.state !== 'loading' && !list.isBeyondFirstPage) void list.refresh();
     return undefined;
   });
 }

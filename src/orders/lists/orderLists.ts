@@ -6,6 +6,7 @@ import { decimal, fixed } from '@/app/lib/money';
 import { type Page, PagedList } from '@/app/lib/pagedList';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
+import { betsSoFar } from '@/app/session/moneyOrder';
 import type { Choice, Times } from '../filters/orderScreenStore';
 import type { DigitalOrderRow, SportOrderPage, SportOrderRow } from '../records';
 import { loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
@@ -31,17 +32,28 @@ export type SportTab = (typeof SPORT_TABS)[number]['key'];
 
 const idOf = ({ id }: Choice) => (id === 'all' ? '' : id);
 
+export interface OrdersList<Row, Query> extends PagedList<Row, Query> {
+  /** The player has bet since its first page was asked for, or may have. */
+  lacksBets: () => boolean;
+}
+
 /** A bet placed meanwhile pushes the last row of a page onto the next one: it shows once. */
-function ordersList<Row, Query>(key: keyof Row, load: (query: Query, page: number) => Promise<Page<Row>>) {
+function ordersList<Row, Query>(
+  key: keyof Row,
+  load: (query: Query, page: number) => Promise<Page<Row>>,
+): OrdersList<Row, Query> {
+  let heldBets = 0;
   const list: PagedList<Row, Query> = new PagedList(
     async (query, page) => {
+      const bets = betsSoFar();
       const { rows, isLast } = await load(query, page);
+      if (page === 1) heldBets = bets;
       const held = new Set(page > 1 ? list.rows.map((row) => row[key]) : []);
       return { rows: rows.filter((row) => !held.has(row[key])), isLast };
     },
     { plainRows: true },
   );
-  return list;
+  return Object.assign(list, { lacksBets: () => heldBets < betsSoFar() });
 }
 
 /** The lottery bets of one status tab. Behind another screen they fail without a toast. */

@@ -3,7 +3,7 @@ import { OrderKind } from '@/app/session/moneyOrder';
 import { isPrice } from './prices';
 
 /** All bets on sports are of one kind: own and followed ones, from either section. */
-export const sportsBets = new OrderKind('sports', { action: '投注', records: '注单' });
+export const sportsBets = new OrderKind('sports', { action: '投注', records: '注单', isBet: true });
 
 /** Refusals that the sections deal with themselves. The global handler says nothing about the last two. */
 export const BALANCE_TOO_LOW = 103001;
