@@ -127,6 +127,27 @@ test('no order without a stake; the answer to a one-tap bet leaves the picks of 
   expect(betting.count).toBe(0);
 });
 
+test('the coupon of the slip goes only with a bet that it fits, and pays no more than the bet', async () => {
+  await open('deep', deepLottery);
+  const { betting, deep } = lottery;
+  betting.setPrice('60');
+  betting.genrateNums();
+  chosenCoupon.setCouponId(1, 8, 50);
+  expect(betting.toPay.toFixed()).toBe('52');
+
+  betting.setPrice('2');
+  deep.picks.random();
+  expect([await betting.betImmediately(), chosenCoupon.couponId]).toEqual(['sent', 1]);
+  const before = balance();
+  expect([await betting.submit(), chosenCoupon.couponId]).toEqual(['sent', '']);
+  expect(bets()).toMatchObject([{ couponId: '' }, { couponId: 1 }]);
+  expect(balance()).toBe(before - 52);
+
+  betting.genrateNums();
+  chosenCoupon.setCouponId(1, 8, 1);
+  expect(betting.toPay.toFixed()).toBe('0');
+});
+
 test('two presses send one bet; orders added meanwhile stay on the slip', async () => {
   await open('deep', deepLottery);
   const { betting } = lottery;

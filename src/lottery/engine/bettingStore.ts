@@ -14,6 +14,7 @@ import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
+import { fitsAmount } from '@/promotions/couponChoiceStore';
 import { showToast } from '@/ui/dialogs/toast';
 import type { BetMeta } from './drawTypes';
 import { getCurrentInfo, getHallIssue } from './issues';
@@ -29,6 +30,14 @@ interface Bet {
   ask?: () => Promise<boolean>;
   /** Bets the orders on several issues. */
   chase?: { issueNo: string; winStop: boolean; planList: ChasePlanRow[] };
+}
+
+const costOf = (orders: BetOrder[]) => sumOf(orders.map(({ amount }) => amount));
+
+/** It was chosen for the slip: a one-tap bet may be too small for it. Empty when it doesn't go with these orders. */
+function couponFor(orders: BetOrder[]) {
+  const { couponId, couponAmount, thresholdAmount } = chosenCoupon;
+  return fitsAmount(couponAmount, thresholdAmount, costOf(orders).toNumber()) ? couponId : '';
 }
 
 /** The bet slip, the issue that it is bet on, and everything that places a bet. */
@@ -126,7 +135,13 @@ export class BettingStore {
 
   /** What the slip costs, in yuan. */
   get total(): Big {
-    return sumOf(this.list.map(({ amount }) => amount));
+    return costOf(this.list);
+  }
+
+  /** What is left of that with the chosen coupon. */
+  get toPay(): Big {
+    const left = couponFor(this.list) ? this.total.minus(decimal(chosenCoupon.couponAmount)) : this.total;
+    return left.lt(0) ? decimal(0) : left;
   }
 
   remove(orders: BetOrder[]) {
@@ -209,11 +224,13 @@ export class BettingStore {
     const lotteryId = orders[0]?.lotteryId ?? this.meta.id;
     // What was given up before it could be sent stays unsent.
     const ready = async () => (await this.isOpen(lotteryId)) && (await (ask?.() ?? true)) && !this.isOver;
-    const result = await moneyOrder(lotteryBets, () => this.send(lotteryId, { orders, chase }), { ready });
+    // A chase uses no coupon.
+    const couponId = chase ? undefined : couponFor(orders);
+    const result = await moneyOrder(lotteryBets, () => this.send(lotteryId, { orders, chase }, couponId), { ready });
     if (result.status === 'sent') {
       void trustDevice.showModalOrTo('FINAL_BET');
       this.remove(orders);
-      if (!chase) chosenCoupon.clear();
+      if (couponId && chosenCoupon.couponId === couponId) chosenCoupon.clear();
     } else if (result.status === 'failed') {
       tellRefusal(result);
       // The issue may have ended before its time; the next press then asks about the new one.
@@ -227,15 +244,14 @@ export class BettingStore {
     return (this.meta.id === lotteryId && msLeft(this.meta) > 0) || (await this.load(lotteryId)).ok;
   }
 
-  private send(lotteryId: Id, { orders, chase }: Bet) {
+  private send(lotteryId: Id, { orders, chase }: Bet, couponId?: Id) {
     return post('FINAL_BET', {
       lotteryId,
       issueNo: chase?.issueNo ?? this.meta.no,
       winStop: chase?.winStop ? 1 : 0,
       orderList: orders,
       planList: chase?.planList ?? [],
-      // A chase uses no coupon.
-      ...(!chase && { couponId: chosenCoupon.couponId }),
+      ...(couponId !== undefined && { couponId }),
       fromHall: interactionHallNavigation.isFromHall ? 1 : 0,
     });
   }

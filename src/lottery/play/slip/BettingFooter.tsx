@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { decimal, fixed } from '@/app/lib/money';
+import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
-import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { lotteryStores } from '@/lottery/stores';
 import { AvailableBalance } from '@/lottery/widgets/AvailableBalance';
 import { CouponRow } from '@/promotions/CouponRow';
@@ -22,8 +21,8 @@ interface Props {
 /** The foot of the slip: the coupon, what it costs, what the player has, and the bet. */
 export const BettingFooter = observer(function BettingFooter({ lotteryId, reset, submit }: Props) {
   const { lottery } = useStores(lotteryStores);
-  const { total, list, pending } = lottery.betting;
-  const cost = fixed(total.minus(decimal(chosenCoupon.couponAmount)));
+  const { total, toPay, list, pending } = lottery.betting;
+  const cost = fixed(toPay);
   return (
     <>
       <CouponRow scene="digital" amount={total.toNumber()} id={lotteryId} />

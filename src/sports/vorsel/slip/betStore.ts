@@ -168,7 +168,8 @@ class VorselBetStore {
     const result = await moneyOrder(sportsBets, () => this.send(bet));
     if (result.status === 'sent') {
       this.popBettingInfo(...bet.entries);
-      chosenCoupon.clear();
+      // He may have chosen one for the next bet meanwhile.
+      if (chosenCoupon.couponId === bet.couponId) chosenCoupon.clear();
       showToast('下注成功');
       void trustDevice.showModalOrTo('TOBET', undefined, isStillThere);
     } else if (result.status !== 'failed') {
