@@ -1,4 +1,6 @@
+import type { Page } from 'playwright-core';
 import { DEMO_ACCOUNTS } from '../../sandbox/demoAccounts';
+import { payoutsOf } from '../../sandbox/security/payouts';
 import { ledgerOf } from '../../sandbox/wallet/ledger';
 import { openPhone, type Phone } from './support/phone';
 import { closeMemberGuide, fillDeposit, keyIn, pageOpenedBy, payOnPage, startLoggedIn } from './support/steps';
@@ -29,6 +31,37 @@ test('a deposit with a coupon is paid on its page, and found in the records', as
   await see('520元').tap();
   await see('+520').waitFor();
   expect(phone.troubles).toEqual([]);
+});
+
+/** As Safari does: a tab opens only within the click itself, and nothing tells that one was refused. */
+const OPENS_WITHIN_TAPS = `
+  const open = window.open;
+  let isTap = false;
+  window.addEventListener('click', () => { isTap = true; setTimeout(() => { isTap = false; }); }, true);
+  window.open = (...page) => (isTap ? open.apply(window, page) : null);`;
+
+test('where tabs open only within a tap, the payment page and the Ombrix wallet take one more', async () => {
+  const { page, see } = phone;
+  payoutsOf(phone.sandbox.accounts.get(userName) as never).ombrix = { id: 7, phone: '13800000001', address: 'om1' };
+  await page.evaluate(OPENS_WITHIN_TAPS);
+  const opened: Page[] = [];
+  page.context().on('page', (tab) => opened.push(tab));
+
+  await fillDeposit(phone, '500', '充值加赠券');
+  await phone.tap('确认');
+  await see('如未打开支付页面，请点击“去支付”').waitFor();
+  expect(opened).toEqual([]);
+  await payOnPage(phone, '去支付', '500');
+  await phone.tap('完成', '返回');
+
+  await see('Ombrix 钱包').tap();
+  await see('Ombrix').tap();
+  await phone.tap('立即购买O币');
+  await keyIn(phone, '123456');
+  await see('即将前往Ombrix钱包').waitFor();
+  const wallet = await pageOpenedBy(phone, '确定');
+  await wallet.getByText('这里是演示钱包').waitFor();
+  expect([opened.length, wallet.url()]).toEqual([2, expect.stringMatching(/ombrix\?token=[\w-]+%2B%2F%3D$/)]);
 });
 
 test('a withdrawal with a wrong password, then one without an answer, is booked once', async () => {

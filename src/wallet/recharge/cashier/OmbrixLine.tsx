@@ -5,8 +5,10 @@ import { watchTop } from '@/app/navigation/navigation';
 import { useNewSession } from '@/app/navigation/useVisit';
 import { auth } from '@/app/session/auth';
 import { tellFailure } from '@/app/session/tellFailure';
+import { isWeb } from '@/platform/platformName';
 import { TextButton } from '@/ui/controls/buttons';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { openAddress } from '@/ui/outside/openAddress';
 import { Txt } from '@/ui/text/Txt';
@@ -15,12 +17,24 @@ import { OMBRIX_APP, ombrix } from '@/wallet/payout/ombrixStore';
 import { askPassword } from '@/wallet/shared/askPassword';
 
 /** Its app where the phone has it, else its web page. */
-async function openWallet(token: string): Promise<boolean> {
-  if (!token) return false;
-  if ((await openAddress(OMBRIX_APP)).ok) return true;
-  if (!ombrix.ombrixURLs.webURL) await ombrix.getOmbrixURLs();
+async function openWallet(isOnTop: () => boolean): Promise<void> {
+  const { token } = ombrix;
+  if (token && (await openAddress(OMBRIX_APP)).ok) return;
+  if (token && !ombrix.ombrixURLs.webURL) await ombrix.getOmbrixURLs();
   const { webURL } = ombrix.ombrixURLs;
-  return Boolean(webURL) && (await openAddress(`${webURL}?token=${encodeURIComponent(token)}`)).ok;
+  if (!token || !webURL) return showToast('error');
+  const page = `${webURL}?token=${encodeURIComponent(token)}`;
+  if (!isWeb) await openPage(page);
+  else if (isOnTop()) void askAndOpen(page);
+}
+
+async function openPage(page: string) {
+  if (!(await openAddress(page)).ok) showToast('error');
+}
+
+/** A browser opens a tab within a tap only, and the last one was before the requests. */
+async function askAndOpen(page: string) {
+  if (await showConfirm({ title: '即将前往Ombrix钱包' })) await openPage(page);
 }
 
 function buyCoins() {
@@ -30,7 +44,7 @@ function buyCoins() {
     async submit(fundsPassword) {
       const result = await ombrix.getToken({ fundsPassword });
       if (!result.ok) tellFailure(result.error);
-      else if (isOnTop() && !(await openWallet(ombrix.token))) showToast('error');
+      else if (isOnTop()) await openWallet(isOnTop);
     },
   });
 }

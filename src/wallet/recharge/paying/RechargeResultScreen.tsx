@@ -36,11 +36,22 @@ export function RechargeResultScreen() {
           note="充值成功后,您的余额将在1分钟内更新,请稍候查看,若届时仍未更新,请联系在线客服。"
         />
       </View>
-      <View style={form.buttons}>
-        {/* A browser opens a tab only shortly after a tap, and doesn't say whether it has. */}
-        {isWeb && address ? <OutlineButton text="去支付" style={form.button} onPress={pay} /> : null}
-        <PrimaryButton text="完成" style={form.button} textStyle={form.pairedText} onPress={finish} />
-      </View>
+      {/* A browser opens a tab only within a tap, and doesn't say whether it has: the order's own may never have come. */}
+      {isWeb && address ? (
+        <>
+          <Txt tone="muted" center style={styles.hint}>
+            如未打开支付页面，请点击“去支付”
+          </Txt>
+          <View style={form.buttons}>
+            <OutlineButton text="完成" style={form.button} onPress={finish} />
+            <PrimaryButton text="去支付" style={form.button} textStyle={form.pairedText} onPress={pay} />
+          </View>
+        </>
+      ) : (
+        <View style={form.buttons}>
+          <PrimaryButton text="完成" style={form.button} textStyle={form.pairedText} onPress={finish} />
+        </View>
+      )}
     </Screen>
   );
 }
@@ -69,4 +80,5 @@ const styles = StyleSheet.create({
   thread: { flex: 1, width: 1, marginVertical: space.tiny, backgroundColor: surfaces.fieldLine },
   texts: { flex: 1, gap: space.tiny, paddingTop: 2 },
   aboveNext: { paddingBottom: space.large },
+  hint: { marginTop: space.medium, marginHorizontal: space.regular },
 });
