@@ -48,7 +48,7 @@ test('no account is opened before the mode is known; what the form shows goes ou
   await phone.press('重新加载');
 
   await type('用户名', ' ab-_1 ');
-  await type('时时彩返点', '6.5');
+  await type('时时彩返点', '6。5');
   await type('时时彩返点', 'abc');
   expect(phone.toast()).toBe('可分配范围:(0~7.5)');
   await type('快3返点', '.');

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { withPlainPoint } from '@/app/lib/money';
 import type { OwnRebate } from '@/app/lib/records';
 import { Press } from '@/ui/controls/Press';
 import { StepButton } from '@/ui/controls/StepButton';
@@ -47,8 +48,9 @@ function RebateRow(props: OwnRebate & { text: string; onChange: (text: string) =
   const name = `${categoryName}返点`;
 
   function take(typed: string) {
-    const verdict = judgeRebate(typed, rebatePoint);
-    if (verdict === 'ok') onChange(typed);
+    const point = withPlainPoint(typed);
+    const verdict = judgeRebate(point, rebatePoint);
+    if (verdict === 'ok') onChange(point);
     if (verdict === 'outOfRange') showToast(`可分配范围:(0~${rebatePoint})`);
   }
 

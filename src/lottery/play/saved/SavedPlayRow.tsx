@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 import { getPlayContent } from '@/app/lib/coreUtils';
+import { withPlainPoint } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { stakeText } from '@/lottery/engine/savedPlays';
 import type { SavedPlay } from '@/lottery/engine/types';
@@ -15,7 +16,10 @@ import { NumberBox } from '../shared/NumberBox';
 import { pickAnew } from './pickAnew';
 
 /** A stake: digits with at most one point. Anything else is none. */
-const readStake = (text: string) => (/^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : 0);
+const readStake = (typed: string) => {
+  const text = withPlainPoint(typed);
+  return /^(\d+\.?\d*|\.\d+)$/.test(text) ? Number(text) : 0;
+};
 
 /** A saved play; in editing mode its stake and its numbers can be changed. */
 export const SavedPlayRow = observer(function SavedPlayRow({ play }: { play: SavedPlay }) {
