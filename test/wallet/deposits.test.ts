@@ -4,6 +4,7 @@ import { fromServerText } from '@/app/lib/serverTime';
 import { currentRouteName } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { QrPicture } from '@/ui/pictures/QrPicture';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { pastCashier, toCashier } from './ways';
@@ -151,6 +152,27 @@ test('only an amount is taken', async () => {
     expect(screen.getByPlaceholderText('请输入充值金额').props.value).toBe('12.5');
     expect(phone.toast()).toBe(text === '12.345' ? undefined : '请输入正确金额！');
   }
+  await phone.endToast();
+  for (const [text, taken] of Object.entries({ '100。': '100.', '100。5': '100.5', '.': '0.', '.5': '0.5' })) {
+    await phone.fill('请输入充值金额', text);
+    expect([screen.getByPlaceholderText('请输入充值金额').props.value, phone.toast()]).toEqual([taken, undefined]);
+  }
+});
+
+test('the coins that a deposit has left show at once, also when its answer was lost', async () => {
+  await phone.enter();
+  await toCashier(phone, 'Ombrix', '200');
+  const left = () => phone.shows(`O币数量：${phone.ledger().coins / 1000}`);
+  phone.fault('ONLINERECHARGE', { booked: true, drop: true });
+  await phone.press('确认');
+  expect([phone.ledger().deposits.length, left(), phone.toast()]).toEqual([
+    1,
+    true,
+    '网络异常，充值结果未知，请先查看充值记录',
+  ]);
+  await phone.press('确认');
+  await phone.press('确定');
+  expect([phone.ledger().deposits.length, left()]).toEqual([2, true]);
 });
 
 test('USDT is ordered at the rate on screen, never at one that has changed', async () => {
@@ -175,10 +197,13 @@ test('USDT is ordered at the rate on screen, never at one that has changed', asy
 
 test('a USDT transfer is filed once, for the chain that was chosen', async () => {
   const { userName } = await phone.enter();
+  // Coins sent to the merchant's own address would be lost.
+  Object.assign(merchant(42), { address: 'TOwnAddress', qrCodeUrl: 'own.png' });
   await toCashier(phone, 'USDT转账', '101');
   await phone.press('ERC20');
   await phone.press('确认');
-  expect(phone.shows(/^0xDemo/)).toBe(true);
+  const { uri } = screen.UNSAFE_getByType(QrPicture).props;
+  expect([phone.shows(/^0xDemo/), uri]).toEqual([true, '/pictures/qr/ERC20.svg']);
   await phone.fill('请输入交易ID', ' abc ');
   await phone.press('已支付我要提单');
   const [{ rechargeDate, ...filing } = {}] = phone.sent('COMPANYPARAGRAPH');

@@ -53,9 +53,9 @@ class OmbrixStore {
     });
   }
 
-  getBalance(): Promise<Outcome> {
+  getBalance(quiet = false): Promise<Outcome> {
     return marked(this, 'urlLoading', async () => {
-      const reply = await post<{ balance?: number | string }>('GET_OMBRIX_BALANCE');
+      const reply = await post<{ balance?: number | string }>('GET_OMBRIX_BALANCE', undefined, { quiet });
       runInAction(() => {
         this.balance = reply?.balance ?? 0;
       });

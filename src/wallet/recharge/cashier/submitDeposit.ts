@@ -10,6 +10,7 @@ import { trustDevice } from '@/app/session/trustDevice';
 import { platformName } from '@/platform/platformName';
 import { showToast } from '@/ui/dialogs/toast';
 import { openAddress } from '@/ui/outside/openAddress';
+import { ombrix } from '@/wallet/payout/ombrixStore';
 import {
   ACTION_TYPE,
   type FriendPayAccount,
@@ -52,6 +53,8 @@ export async function submitDeposit(cashier: Cashier): Promise<void> {
     await wayOf(cashier.merchant)(cashier);
   } finally {
     cashier.setBusy(false);
+    // Quietly: its failure must not put a toast in the place of what has become of the order.
+    if (isOmbrix(cashier.merchant)) void ombrix.getBalance(true);
   }
 }
 
