@@ -23,7 +23,7 @@ export const marketOf = (playType: string) =>
 export const marketName = (playType: string) => MARKET_NAMES[marketOf(playType)];
 
 /** Outside a parlay these are quoted without the stake. */
-export const isNet = (playType: string) => /^(handicap|ou)/.test(marketOf(playType));
+export const isNet = (playType: string) => /^(handicap|ou|ouTeam|ouPg)$/.test(marketOf(playType));
 
 /** The member of an odds group that holds the line of an odds key, where the market has lines. */
 export function lineKeyOf(playType: string, oddsKey: string): string | undefined {

@@ -21,10 +21,12 @@ export async function serveClient(
   build = process.env.CLIENT_BUILD ?? 'dist/web',
 ): Promise<{ address: string; close: () => Promise<void> }> {
   const dev = process.env.CLIENT_DEV_SERVER;
-  const pointed = (text: string) =>
-    text
-      .replaceAll('//127.0.0.1:4100', `//${new URL(sandbox.address).host}`)
-      .replaceAll('http://127.0.0.1:4101', sandbox.gameAddress);
+  const hosts: Record<string, string> = {
+    4100: new URL(sandbox.address).host,
+    4101: new URL(sandbox.gameAddress).host,
+  };
+  // In one go: a port that begins like the other's would be replaced again.
+  const pointed = (text: string) => text.replace(/\/\/127\.0\.0\.1:(410[01])\b/g, (_, port) => `//${hosts[port]}`);
 
   async function find(path: string): Promise<{ type: string; body: string | Buffer }> {
     if (dev) {

@@ -67,6 +67,7 @@ test('an outright is an early single, and never joins a parlay', async () => {
   expect(await bet.commonBet()).toBe('sent');
   expect(section.sent(BET)).toMatchObject([{ eventType: 'early' }]);
   expect(booked()[0]?.legs).toMatchObject([{ pick: entry.oddsName[0], odds: Number(entry.odds) }]);
+  expect(booked()[0]?.toWin).toBeCloseTo((Number(entry.odds) - 1) * Number(booked()[0]?.stake));
 
   outrights.pick(entry);
   const { gameId } = tap(await section.open('parlay'), 1);
