@@ -3,6 +3,7 @@ import { Vibration } from 'react-native';
 import { auth } from '@/app/session/auth';
 import { interactiveMsg as store } from '@/chat/interactiveMsgStore';
 import { buildSettings } from '@/platform/buildSettings';
+import type { Member } from '../../sandbox/chat/halls';
 import { signIn } from '../support/signIn';
 import { API, HOST, holdTimers, setUpHall, texts, toast } from './hall';
 
@@ -61,6 +62,26 @@ test('what has not gone out is not in the list, and what was refused stays a cop
 
   room.close();
   expect(timers.isArmed(RECONNECT)).toBe(false);
+});
+
+test('a message under the id of another one wipes nothing, live or from the past', async () => {
+  const room = await world.enter();
+  const { hall } = world;
+  const [host, member] = ['host01', 'member05'].map(
+    (userName) => ({ ...hall.members.get('owner01'), userName }) as Member,
+  );
+  room.sendText('mine');
+  await shows('mine');
+  const [{ mId } = { mId: '' }] = store.messages;
+  hall.tell(1, { message: 'warning' }, { from: host, more: { mId: 'w' } });
+  hall.tell(1, { message: 'forged' }, { from: member, more: { mId: 'w' } });
+  hall.tell(1, { message: 'forged too' }, { from: member, more: { mId } });
+  const all = ['forged too', 'forged', 'warning', 'mine'];
+  await shows(...all);
+
+  room.close();
+  await world.enter();
+  await shows(...all);
 });
 
 test('after a lost connection every message stands once and in its place', async () => {
