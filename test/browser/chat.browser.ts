@@ -206,6 +206,13 @@ test('what is being read stays in its place, whatever comes above or below; a lo
   expect(rows).toEqual(['断线时写的', '错过的', '新消息', '第100条']);
 });
 
+test('a hall whose newest entries are hardly messages fills the screen all the same', async () => {
+  for (let n = 1; n <= 20; n += 1) chat().bot.say(hall(), `第${n}条`);
+  for (let n = 1; n <= 17; n += 1) hall().tell(10, { action: { name: 'chat', status: '1' } });
+  await enterHall(player);
+  await player.see('第10条').waitFor();
+});
+
 test('on a small phone the banner gives its place to the messages while a panel is open', async () => {
   await player.page.setViewportSize({ width: 320, height: 460 });
   await enterHall(player);

@@ -84,6 +84,35 @@ test('a message under the id of another one wipes nothing, live or from the past
   await shows(...all);
 });
 
+test('a past without a message is passed over, up to a point', async () => {
+  const timers = holdTimers(RECONNECT);
+  const noise = (entries: number) => {
+    for (let n = 0; n < entries; n += 1) world.hall.tell(10, { action: { name: 'chat', status: '1' } });
+  };
+  world.say(...numbered(1, 25));
+  noise(200);
+  world.say(...numbered(26, 46));
+  for (const { mId } of world.hall.batchFor('talvix01', '')) world.hall.delete(mId);
+  const room = world.open();
+  // Twenty deletions lie above m26, and ten batches without a message below.
+  await shows('m26');
+  room.loadOlder();
+  await waitFor(() => expect(room.history.state).toBe('paused'));
+  expect(texts()).toEqual(['m26']);
+  room.loadOlder();
+  await waitFor(() => expect(texts()).toHaveLength(21));
+
+  // What was said while the line was down isn't lost, and the way to the old ones stays open.
+  world.socket.drop();
+  await timers.armed(RECONNECT);
+  world.say('missed');
+  noise(25);
+  await timers.run(RECONNECT);
+  await shows('missed');
+  room.loadOlder();
+  await shows('missed', 'm26');
+});
+
 test('after a lost connection every message stands once and in its place', async () => {
   const timers = holdTimers(RECONNECT);
   world.say(...numbered(1, 25));

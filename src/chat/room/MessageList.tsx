@@ -39,6 +39,10 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
     if (ownNewest) list.current?.scrollToOffset({ offset: 0, animated: false });
   }, [ownNewest]);
 
+  // Unless a tap has to ask: a short list is always at its end.
+  const loadOlder = () => room.history.state === 'idle' && room.loadOlder();
+  const height = useRef(0);
+
   const renderItem = useCallback(
     ({ item }: ListRenderItemInfo<ChatMessage>) =>
       item.system ? <HallSystemMessage currentMessage={item} /> : <MessageRow message={item} actions={actions} />,
@@ -59,9 +63,13 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
       maintainVisibleContentPosition={KEEP_PLACE}
       keyboardShouldPersistTaps="handled"
       contentContainerStyle={styles.content}
-      // After a miss only a tap asks again: a short list is always at its end.
-      onEndReached={() => room.history.state === 'idle' && room.loadOlder()}
+      onEndReached={loadOlder}
       onEndReachedThreshold={1}
+      // A list that can't be scrolled doesn't report that it still ends in sight. Under another card it has no size.
+      onLayout={({ nativeEvent }) => {
+        height.current = nativeEvent.layout.height;
+      }}
+      onContentSizeChange={(_, length) => length > 0 && length <= height.current && loadOlder()}
       ListHeaderComponent={<Connecting room={room} />}
       ListFooterComponent={<Older room={room} />}
     />
@@ -82,8 +90,13 @@ const Older = observer(function Older({ room }: { room: Room }) {
   return (
     <View style={styles.older}>
       {state === 'waiting' ? <Spinner row size={14} word="加载中..." /> : null}
-      {state === 'missed' ? (
-        <TextButton text="加载失败，点击重试" size={13} tone="muted" onPress={room.loadOlder} />
+      {state === 'missed' || state === 'paused' ? (
+        <TextButton
+          text={state === 'missed' ? '加载失败，点击重试' : '继续加载'}
+          size={13}
+          tone="muted"
+          onPress={room.loadOlder}
+        />
       ) : null}
     </View>
   );

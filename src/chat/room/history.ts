@@ -3,23 +3,28 @@ import type { ChatMessage } from './messages';
 import { type Past, withNewest, withOlder } from './placement';
 
 const GIVE_UP_AFTER = 10_000;
+/** So many batches without a message are passed over in one go. */
+const MOST_BARREN = 10;
 
 /** Asks for a hall's past, one batch at a time, and puts each batch in its place. */
 export class History {
-  /** "missed": the last request has brought no batch. */
-  state: 'idle' | 'waiting' | 'missed' = 'idle';
+  /** "missed": the last request has brought no batch. "paused": the last batches have brought no message. */
+  state: 'idle' | 'waiting' | 'missed' | 'paused' = 'idle';
 
   private lastMid = '';
   private readonly answered = new Set<string>();
-  /** The entries from before this connection, until its first batch has come. */
+  /** The entries from before this connection, until its first batch with a message has come. */
   private before: Past | undefined = undefined;
+  /** How many batches in a row have brought no message, and the oldest entry of the last of them. */
+  private barren = 0;
+  private barrenEnd = '';
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
   /** `request` says whether it has gone out. */
   constructor(private readonly request: (lastMid: string) => boolean) {
-    makeAutoObservable<this, 'request' | 'lastMid' | 'answered' | 'before' | 'timer'>(
+    makeAutoObservable<this, 'request' | 'lastMid' | 'answered' | 'before' | 'barren' | 'barrenEnd' | 'timer'>(
       this,
-      { request: false, lastMid: false, answered: false, before: false, timer: false },
+      { request: false, lastMid: false, answered: false, before: false, barren: false, barrenEnd: false, timer: false },
       { autoBind: true },
     );
   }
@@ -29,26 +34,41 @@ export class History {
     const known = new Set(list.filter(({ isPreview }) => !isPreview).map(({ _id }) => _id));
     // A connection that never got its first batch may have left a gap below what it brought.
     this.before = { known, whole: this.before?.whole ?? known };
+    this.barren = 0;
+    this.barrenEnd = '';
   }
 
-  /** The newest messages while those are still missing, else the ones before the oldest of the list. */
+  /**
+   * The newest messages while those are still missing, else the ones before the oldest of the list. Deletions, muting and
+   * the like are entries too: where a batch held nothing else, it goes on below that.
+   */
   ask(list: ChatMessage[]) {
     const oldest = this.before ? undefined : list.findLast(({ mId, isPreview }) => mId && !isPreview);
-    const lastMid = oldest?.mId ?? '';
-    if (this.state === 'waiting' || this.answered.has(lastMid) || !this.request(lastMid)) return;
+    const lastMid = this.barrenEnd || oldest?.mId || '';
+    const isAnswered = !this.before && this.answered.has(lastMid);
+    if (this.state === 'waiting' || isAnswered || !this.request(lastMid)) return;
     this.lastMid = lastMid;
     this.state = 'waiting';
     this.timer = setTimeout(() => this.end('missed'), GIVE_UP_AFTER);
   }
 
-  /** Ends the request; the answer is the list with its batch. */
-  take(list: ChatMessage[], batch: ChatMessage[]): ChatMessage[] {
+  /** Ends the request; the answer is the list with its batch, whose oldest entry was `oldestMid`. */
+  take(list: ChatMessage[], batch: ChatMessage[], oldestMid?: string): ChatMessage[] {
     const { before, lastMid } = this;
     this.end();
-    this.before = undefined;
     if (lastMid) this.answered.add(lastMid);
-    if (!before) return withOlder(list, batch);
-    const placed = withNewest(list, batch, before);
+    const placed = before ? withNewest(list, batch, before) : { list: withOlder(list, batch), hasGap: false };
+    const isBarren = before ? batch.length === 0 : placed.list.length === list.length;
+    if (isBarren && oldestMid && oldestMid !== lastMid) {
+      this.barrenEnd = oldestMid;
+      this.barren += 1;
+      if (this.barren % MOST_BARREN === 0) this.state = 'paused';
+      else this.ask(list);
+      return placed.list;
+    }
+    this.before = undefined;
+    this.barren = 0;
+    this.barrenEnd = '';
     if (placed.hasGap) this.answered.clear();
     return placed.list;
   }

@@ -1,5 +1,5 @@
 import { action, makeObservable, observable, reaction } from 'mobx';
-import { asText } from '@/app/lib/asRecord';
+import { asText, isRecord } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
@@ -100,7 +100,7 @@ export class Room {
 
   loadOlder = () => {
     const hasRoom = store.messages.length < Number(this.hall.messageLimit ?? Number.POSITIVE_INFINITY);
-    if (this.isJoined && (hasRoom || this.history.state === 'missed')) this.history.ask(store.messages);
+    if (this.isJoined && (hasRoom || this.history.state !== 'idle')) this.history.ask(store.messages);
   };
 
   private get seat(): Seat {
@@ -216,7 +216,9 @@ export class Room {
         return [];
       }
     });
-    this.keep(this.history.take(store.messages, batch));
+    const shown = batch.filter(({ mId }) => !this.deleted.has(mId));
+    const mIds = entries.map((entry) => (isRecord(entry) ? asText(entry.mId) : ''));
+    this.keep(this.history.take(store.messages, shown, mIds.findLast(Boolean)));
   }
 
   private noteBot({ group, realName }: ChatEvent) {
