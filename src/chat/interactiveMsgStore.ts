@@ -105,8 +105,9 @@ class InteractiveMsgStore {
     return this.getRoleInfo({ id: hallId });
   }
 
+  /** One right says nothing while the others are unknown. */
   updateRoleInfo(role: Rights) {
-    this.roleInfo = { ...this.roleInfo, role: { ...this.rights, ...role } };
+    if (this.roleInfo.role) this.roleInfo = { ...this.roleInfo, role: { ...this.rights, ...role } };
   }
 
   /** A room opens: nothing of the one before shows in it, nor lands in it later. */

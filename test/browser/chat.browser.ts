@@ -4,7 +4,7 @@ import type { Call } from '../../sandbox/handler';
 import type { Match } from '../../sandbox/sports/fixtures';
 import { gamesOf } from '../../sandbox/sports/prices';
 import { openPhone, type Phone } from './support/phone';
-import { enterHall, fromPanel, startLoggedIn } from './support/steps';
+import { enterHall, fromPanel, logIn, startLoggedIn } from './support/steps';
 
 const HOUR = 3_600_000;
 
@@ -211,6 +211,24 @@ test('a hall whose newest entries are hardly messages fills the screen all the s
   for (let n = 1; n <= 17; n += 1) hall().tell(10, { action: { name: 'chat', status: '1' } });
   await enterHall(player);
   await player.see('第10条').waitFor();
+});
+
+test('a lost session and a refused role pass for no muting: the room offers the way on', async () => {
+  const { sandbox, field, button, tap } = player;
+  await enterHall(player);
+  await field('说点什么').waitFor();
+  sandbox.control.endSessions();
+  await tap('发红包');
+  await player.fill({ 请输入金额: '5', 请输入个数: '1' });
+  await tap('塞钱进红包', '关闭');
+  await button('登录/注册').waitFor();
+  await player.see('禁言中').waitFor({ state: 'hidden' });
+
+  sandbox.control.fault({ path: 'api_talvix/interactiveHall/hallRole', errorcode: 108014, times: 2 });
+  await tap('登录/注册');
+  await logIn(player, { password: 'Talvix2024' });
+  await tap('获取权限失败，点击重试');
+  await field('说点什么').waitFor();
 });
 
 test('on a small phone the banner gives its place to the messages while a panel is open', async () => {

@@ -260,9 +260,13 @@ test('the connection ends with the session, and the next user joins under his ow
   expect(texts()).toEqual([]);
   await waitFor(() => expect(world.socket.connections).toBe(0));
 
+  world.sandbox.control.fault({ path: `${API}/hallRole`, errorcode: 108014 });
   await signIn(world.sandbox, HOST);
   await shows('old');
-  expect(world.sent('101').map(({ user }) => user)).toEqual([{ userName: 'talvix01' }, { userName: 'host01' }]);
+  // Without a role he isn't let in, and asks for it again.
+  expect(world.sent('101').map(({ user }) => user)).toEqual(
+    ['talvix01', 'host01', 'host01'].map((userName) => ({ userName })),
+  );
   expect(store.isAdmin).toBe(true);
 });
 

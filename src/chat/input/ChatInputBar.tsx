@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/focus';
 import { SmallButton } from '@/ui/controls/buttons';
@@ -11,7 +12,8 @@ import type { Draft } from './draft';
 
 interface Props {
   draft: Draft;
-  mayWrite: boolean;
+  /** Why he may not write, as a text, or as a button where he can do something about it. */
+  cover: ReactNode;
   emojiHandler: () => void;
   getPacketHandler: () => void;
   getMoreHandler: () => void;
@@ -20,7 +22,8 @@ interface Props {
 }
 
 /** Where the viewer writes. While he may not, a cover lies over it, and what he has typed waits below. */
-export const ChatInputBar = observer(function ChatInputBar({ draft, mayWrite, ...on }: Props) {
+export const ChatInputBar = observer(function ChatInputBar({ draft, cover, ...on }: Props) {
+  const mayWrite = !cover;
   return (
     <View>
       <View style={styles.bar} {...outOfReach(!mayWrite)}>
@@ -54,13 +57,7 @@ export const ChatInputBar = observer(function ChatInputBar({ draft, mayWrite, ..
           )}
         </View>
       </View>
-      {mayWrite ? null : (
-        <View style={styles.cover}>
-          <Txt size={15} tone="white">
-            禁言中
-          </Txt>
-        </View>
-      )}
+      {cover ? <View style={styles.cover}>{cover}</View> : null}
     </View>
   );
 });

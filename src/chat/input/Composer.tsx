@@ -3,6 +3,9 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
+import { usePending } from '@/app/lib/usePending';
+import { TextButton } from '@/ui/controls/buttons';
+import { Txt } from '@/ui/text/Txt';
 import { EmojiPanel } from '../emoji/EmojiPanel';
 import { withCodes } from '../emoji/emojiCodes';
 import { chatStores } from '../stores';
@@ -20,8 +23,9 @@ interface Props extends Omit<Place, 'closePanel'> {
 /** The foot of a room: the input, and below it either the keyboard or a panel. */
 export const Composer = observer(function Composer({ room, covered, draft }: Props) {
   const { InteractiveMsg, Init } = useStores(chatStores);
-  const { isAdmin, rights } = InteractiveMsg;
+  const { isAdmin, rights, roleInfo } = InteractiveMsg;
   const mayWrite = isAdmin || (isOn(rights.chat) && !isOn(rights.allMute));
+  const [askRole, isAsking] = usePending(room.askRole);
   const [areaType, setAreaType] = useState<AreaType>(CHAT_PANEL_CODES.EMOJI);
   const [isOpen, setOpen] = useState(false);
 
@@ -46,11 +50,20 @@ export const Composer = observer(function Composer({ room, covered, draft }: Pro
     if (draft.text && room.sendText(withCodes(draft.text), draft.mentioned)) draft.setText('');
   };
 
+  // Without his role nobody knows whether he may.
+  const cover = roleInfo.role ? (
+    <CoverText text="禁言中" />
+  ) : (room.isJoined || room.joinRefusal) && !isAsking ? (
+    <TextButton text="获取权限失败，点击重试" size={15} tone="white" onPress={askRole} />
+  ) : (
+    <CoverText text="连接中…" />
+  );
+
   return (
     <>
       <ChatInputBar
         draft={draft}
-        mayWrite={mayWrite}
+        cover={mayWrite ? null : cover}
         emojiHandler={() => toggle(CHAT_PANEL_CODES.EMOJI)}
         getMoreHandler={() => toggle(CHAT_PANEL_CODES.MORE)}
         getPacketHandler={() => act(CHAT_PANEL_CODES.REDPACKET)}
@@ -66,3 +79,9 @@ export const Composer = observer(function Composer({ room, covered, draft }: Pro
     </>
   );
 });
+
+const CoverText = ({ text }: { text: string }) => (
+  <Txt size={15} tone="white">
+    {text}
+  </Txt>
+);

@@ -7,6 +7,7 @@ import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate, removeCard } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { ContactButton } from '@/app/session/ContactButton';
+import { SignedIn } from '@/app/session/SignedIn';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -30,12 +31,13 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
   const actions = useMemo(() => messageActions({ room, draft, covered }), [room, draft, covered]);
   useNoSwipeBack();
   const [isCramped, measure] = useCramped();
+  const { auth } = useStores();
 
   return (
     <Screen
       scroll={false}
       header={<RoomHeader name={room.hall.name} />}
-      footer={<Composer room={room} draft={draft} covered={covered} />}
+      footer={auth.user.userName ? <Composer room={room} draft={draft} covered={covered} /> : null}
     >
       <View style={styles.fill} onLayout={measure}>
         <NoticeMarquee hall={room.hall} />
@@ -43,8 +45,10 @@ export const InteractionLobbyScreen = observer(function InteractionLobbyScreen()
           <LotteryBannerCarousel hallId={room.hall.id} />
         </View>
         <View style={styles.fill}>
-          <MessageList room={room} actions={actions} />
-          <AtMentionChips />
+          <SignedIn>
+            <MessageList room={room} actions={actions} />
+            <AtMentionChips />
+          </SignedIn>
         </View>
       </View>
       <LoadingOverlay isShow={cover !== undefined} word={cover} />

@@ -49,10 +49,11 @@ export class Room {
     readonly hall: HallConfig,
     private readonly onRemoved: () => void,
   ) {
-    makeObservable<this, 'endConnection' | 'read'>(this, {
+    makeObservable<this, 'endConnection' | 'join' | 'read'>(this, {
       isJoined: observable,
       joinRefusal: observable,
       endConnection: action,
+      join: action,
       read: action,
     });
   }
@@ -103,6 +104,12 @@ export class Room {
     if (this.isJoined && (hasRoom || this.history.state !== 'idle')) this.history.ask(store.messages);
   };
 
+  /** The role is missing when it was refused, and whoever had none yet wasn't let in either. */
+  askRole = async () => {
+    const result = await store.getRoleInfo({ id: this.hall.id });
+    if (result.ok && this.joinRefusal) this.join();
+  };
+
   private get seat(): Seat {
     const { group, uvcId } = store.roleInfo;
     return { hallId: this.hall.id, subscribeName: this.subscribeName, group, uvcId };
@@ -115,6 +122,7 @@ export class Room {
   }
 
   private join() {
+    this.joinRefusal = '';
     this.history.begin(store.messages);
     this.send(joinCommand(this.seat));
   }
@@ -173,6 +181,7 @@ export class Room {
   private acknowledged({ data: { status, subscribeName, message, act } }: ChatEvent) {
     if (Number(status) !== 1) {
       if (asText(act) === ACT.JOIN) this.joinRefusal = asText(message) || '连接错误请稍后再试';
+      if (!store.roleInfo.role) void this.askRole();
       return showToast(asText(message) || '发送消息失败');
     }
     if (asText(act) === ACT.CLEAR) store.setMsg([]);
@@ -181,7 +190,7 @@ export class Room {
     this.subscribeName = asText(subscribeName);
     if (this.isJoined) return;
     // He may have been muted or freed while the line was down, and history changes no role.
-    if (isBack) void store.getRoleInfo({ id: this.hall.id });
+    if (isBack || !store.roleInfo.role) void this.askRole();
     this.isJoined = true;
     this.history.ask(store.messages);
   }
