@@ -75,12 +75,11 @@ export const HallAnnounceScreen = observer(function HallAnnounceScreen() {
               {text.trim().length}/{LONGEST}
             </Txt>
             <Press
-              // The next announcement takes this place, and a double tap must not remove both.
-              key={texts.length}
               label={`删除公告${place + 1}`}
               disabled={isSaving}
               style={styles.remove}
-              onPress={() => setTexts(texts.filter((_text, at) => at !== place))}
+              // A promise, since the next announcement comes up in this very row: a double tap must not remove both.
+              onPress={async () => setTexts(texts.filter((_text, at) => at !== place))}
             >
               <Icon name="circle-minus" size={22} color={tones.primary} />
             </Press>

@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { wait } from '@/app/lib/wait';
 import { lotteryStores } from '@/lottery/stores';
 import { SmallButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
@@ -45,18 +44,15 @@ export function Footer({ random, inputFoucs, onCheckBetting, onBetImmediately }:
   );
 }
 
-/** Two taps in haste are one: the second would already mean the other thing. */
-const HASTE = 300;
-
 const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'random'>) {
   const { lottery } = useStores(lotteryStores);
   // Draws the button anew for the first pick and after the last one, not for those between.
   const hasBets = useMemo(() => computed(() => lottery.betting.count > 0), [lottery]).get();
-  const press = () => {
-    if (lottery.betting.pending) return undefined;
+  // A promise, so that two taps in haste are one: the second would already mean the other thing.
+  const press = async () => {
+    if (lottery.betting.pending) return;
     if (hasBets) lottery.current?.picks.resetLayout();
     else random();
-    return wait(HASTE);
   };
   return <SmallButton outline text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
 });

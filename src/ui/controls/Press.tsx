@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import {
   type GestureResponderEvent,
   type Insets,
@@ -7,11 +7,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { type Control, takeTap } from '@/app/lib/doubleTap';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { nextFrame } from '@/app/lib/wait';
 import { isWeb } from '@/platform/platformName';
 import { Touchable, type TouchableProps } from '@/platform/Touchable';
+import { type Control, takeTap } from '@/ui/controls/doubleTap';
 import { surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
 
 type Own = 'onPress' | 'onPressIn' | 'onPressOut';
@@ -33,6 +33,8 @@ export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'chi
   feedback?: 'fade' | 'tint' | 'none';
   /** Takes the rest of a double tap as well: for a back arrow, whose place the next one takes. */
   takesEveryTap?: boolean;
+  /** Given to several that are one to the finger, as the rows of a wheel are. */
+  control?: Control;
   /** Reach beyond its edges. When missing, a width or height of its own style is filled up to 44. */
   hitSlop?: number | Insets;
 }
@@ -52,18 +54,27 @@ export function Press({
   disabledStyle = styles.dimmed,
   feedback = 'fade',
   takesEveryTap = false,
+  control: shared,
   hitSlop,
   children,
   ...rest
 }: PressProps) {
-  const [control] = useState<Control>(() => ({ mountedAt: performance.now() }));
+  const [own] = useState<Control>(() => ({ shownAt: performance.now() }));
+  const control = shared ?? own;
+  // Drawing it may have taken a cheap phone long.
+  useLayoutEffect(() => {
+    own.shownAt = performance.now();
+  }, [own]);
   const newest = useRef(onPress);
   newest.current = onPress;
   const [press] = useState(() =>
     singleFlight((event: GestureResponderEvent) => {
       const work = newest.current?.(event);
       control.isAsync = work instanceof Promise;
-      return Promise.all([work, nextFrame()]);
+      if (!control.isAsync) return nextFrame();
+      return Promise.all([work, nextFrame()]).finally(() => {
+        control.shownAt = performance.now();
+      });
     }),
   );
   const [pressed, setPressed] = useState(false);

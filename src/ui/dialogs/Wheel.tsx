@@ -19,6 +19,7 @@ export function Wheel({ texts, start, height, onTurn }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
   const [startOffset] = useState({ x: 0, y: start * ROW });
   const [shown, setShown] = useState(start);
+  const [rows] = useState(() => ({ shownAt: performance.now() }));
   const edge = (height - ROW) / 2;
   const at = (offset: number) => Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
   const turn = (place: number) => {
@@ -46,6 +47,7 @@ export function Wheel({ texts, start, height, onTurn }: WheelProps) {
           <Press
             // biome-ignore lint/suspicious/noArrayIndexKey: two choices may read alike
             key={place}
+            control={rows}
             feedback="none"
             chosen={place === shown}
             style={styles.row}

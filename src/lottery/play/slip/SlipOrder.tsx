@@ -41,13 +41,12 @@ export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order
           <PickLine key={place} line={line} />
         ))}
         <Press
-          // The next order takes this place, maybe in the same row, and a double tap must not remove both.
-          key={betting.list.length}
           label={`移除${name}`}
           // What is on its way to the server can't be taken out any more.
           busy={betting.pending}
           style={styles.remove}
-          onPress={() => betting.remove([order])}
+          // A promise, since the next order may come up in this very row: a double tap must not remove both.
+          onPress={async () => betting.remove([order])}
         >
           <Icon name="x" size={18} color={surfaces.fieldMark} />
         </Press>

@@ -1,16 +1,22 @@
+import { onForeground } from '@/platform/appState';
+import { isIOS } from '@/platform/platformName';
+
 /** Within so many ms a second tap on one spot may be the rest of a double tap. */
 export const DOUBLE_TAP = 500;
 
 /** How far the two taps may lie apart, in points. */
 const SLIP = 24;
 
-/** An event's time and our clock count from one moment, save on an iPhone that has slept: then they are far apart. */
+/** An event whose time is farther from ours than that goes by another clock. */
 const ONE_CLOCK = 5000;
+
+/** Boxes that touch may lie over each other by a rounding. */
+const EDGE = 1;
 
 /** What the rule knows of something that can be pressed. */
 export interface Control {
-  /** By `performance.now()`. */
-  mountedAt: number;
+  /** When it came to the screen, or the answer to its last press did: by `performance.now()`. */
+  shownAt: number;
   /** Its last press returned a promise: it sends something, or opens what comes later. */
   isAsync?: boolean;
 }
@@ -43,21 +49,28 @@ export function takeTap(control: Control, { nativeEvent = {}, currentTarget }: T
   last = tap;
   if (!before || Math.hypot(x - before.x, y - before.y) >= SLIP) return true;
   // What has just come under the finger can't have been aimed at, however late it came.
-  if (tap.at - Math.max(before.at, control.mountedAt) >= DOUBLE_TAP) return true;
+  if (tap.at - Math.max(before.at, control.shownAt) >= DOUBLE_TAP) return true;
 
   if (before.control === control) return !control.isAsync;
-  const isNew = control.mountedAt > before.at;
+  const isNew = control.shownAt > before.at;
   if (!isNew && !overlap(before.box, tap.box)) return true;
   // Whoever goes on drumming has to pause before this control takes him seriously.
   last = { ...tap, control: undefined };
   return false;
 }
 
+/** What our clock is ahead of an iPhone's touches, whose time stands still while the phone sleeps. */
+let ahead = Number.POSITIVE_INFINITY;
+if (isIOS) onForeground(() => (ahead = Number.POSITIVE_INFINITY));
+
 /** When the finger left the glass: a busy client hears of it late. */
 function timeOf({ timeStamp, timestamp }: NonNullable<TapEvent['nativeEvent']>): number {
   const now = performance.now();
   const at = timeStamp ?? timestamp ?? now;
-  return Math.abs(now - at) < ONE_CLOCK ? at : now;
+  if (!isIOS) return Math.abs(now - at) < ONE_CLOCK ? at : now;
+  // The least delay is that of a client with nothing else to do.
+  ahead = Math.min(ahead, now - at);
+  return at + ahead;
 }
 
 /** Missing where it can't be told: such taps are judged by the time alone. */
@@ -69,5 +82,5 @@ function boxOf(target: unknown): Box | undefined {
 const overlap = (a: Box | undefined, b: Box | undefined) =>
   a !== undefined &&
   b !== undefined &&
-  Math.min(a.right, b.right) > Math.max(a.left, b.left) &&
-  Math.min(a.bottom, b.bottom) > Math.max(a.top, b.top);
+  Math.min(a.right, b.right) - Math.max(a.left, b.left) > EDGE &&
+  Math.min(a.bottom, b.bottom) - Math.max(a.top, b.top) > EDGE;
