@@ -231,6 +231,32 @@ test('a lost session and a refused role pass for no muting: the room offers the 
   await field('说点什么').waitFor();
 });
 
+test('new messages leave what is being read in its place in a browser that sees to nothing itself', async () => {
+  for (let n = 1; n <= 100; n += 1) chat().bot.say(hall(), `第${n}条`);
+  const { page, see } = player;
+  await page.addStyleTag({ content: '* { overflow-anchor: none !important }' });
+  await page.evaluate(() => Object.assign(CSS, { supports: () => false }));
+  await enterHall(player);
+  await see('第100条').waitFor();
+  const scrollTo = (top: number) =>
+    page.getByRole('log').evaluate((list, top) => {
+      list.scrollTop = top;
+      return new Promise((done) => list.addEventListener('scroll', () => done(list.scrollTop), { once: true }));
+    }, top);
+  await scrollTo(400);
+  const place = async () => Number((await see('第93条').boundingBox())?.y);
+  const before = await place();
+  for (const text of ['新一', '新二', '新三']) {
+    chat().bot.say(hall(), text);
+    await see(text).waitFor();
+    expect(Math.abs((await place()) - before)).toBeLessThan(1);
+  }
+  await scrollTo(0);
+  chat().bot.say(hall(), '最新');
+  await see('最新').waitFor();
+  expect(await page.getByRole('log').evaluate((list) => list.scrollTop)).toBe(0);
+});
+
 test('on a small phone the banner gives its place to the messages while a panel is open', async () => {
   await player.page.setViewportSize({ width: 320, height: 460 });
   await enterHall(player);

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useRef } from 'react';
 import { FlatList, type ListRenderItemInfo, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { useKeptPlace } from '@/platform/keptPlace';
 import { promotionStores } from '@/promotions/stores';
 import { TextButton } from '@/ui/controls/buttons';
 import { Spinner } from '@/ui/screen/Spinner';
@@ -27,6 +28,7 @@ export const MessageList = observer(function MessageList({ room, actions }: { ro
   const { auth, InteractiveMsg, cashback } = useStores(chatStores, promotionStores);
   const { messages } = InteractiveMsg;
   const list = useRef<FlatList<ChatMessage>>(null);
+  useKeptPlace(list);
 
   useEffect(() => {
     if (cashback.vipLevelList.length === 0) void cashback.queryVIPLevelList();
