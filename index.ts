@@ -1,3 +1,4 @@
+import '@/platform/olderBrowsers';
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
 import { App } from '@/app/root/App';

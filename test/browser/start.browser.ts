@@ -50,6 +50,21 @@ test.each<[string, (request: Route) => unknown]>([
   expect(phone.troubles.filter((text) => !/could not be loaded|Unexpected token '<'/.test(text))).toEqual([]);
 });
 
+test('a browser of 2021 is given what it lacks of the language', async () => {
+  await phone.page.addInitScript(() => {
+    for (const name of ['at', 'findLast', 'findLastIndex']) Reflect.deleteProperty(Array.prototype, name);
+    Reflect.deleteProperty(String.prototype, 'at');
+    Reflect.deleteProperty(Object, 'hasOwn');
+  });
+  await startLoggedIn(phone);
+  await phone.see('一分时时彩').tap();
+  await phone.see('万位').waitFor();
+  const filled = `[[1, 2, 3].at(-1), 'ab'.at(0), [].at(0), [1, 2, 3].findLast((one) => one < 3), [1].findLastIndex((one) => one > 1),
+    [1].findLast((one) => one > 1), Object.hasOwn({ a: 1 }, 'a'), Object.keys([0])]`;
+  expect(await phone.page.evaluate(filled)).toEqual([3, 'a', undefined, 2, -1, undefined, true, ['0']]);
+  expect(phone.troubles).toEqual([]);
+});
+
 test('a start needs one small script and asks only the content server for pictures; under a lottery the home tab stands still', async () => {
   const { page, see, button, address } = phone;
   const banners: string[] = [];

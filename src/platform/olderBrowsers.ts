@@ -1,0 +1,2 @@
+// Phones bring a JavaScript engine with the client; see the browser's twin.
+export {};
