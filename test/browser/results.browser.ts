@@ -90,8 +90,8 @@ const gapsOfLines = () =>
       });
     });
 
-test('the lines of a chart meet their balls at every width; the help lies over the settings', async () => {
-  phone = await openPhone();
+test('the lines of a chart meet their balls at every width, also beside scroll bars; the help lies over the settings', async () => {
+  phone = await openPhone({ isDesktop: true });
   const { page, see, button } = phone;
   await phone.start();
   await see('一分时时彩').tap();

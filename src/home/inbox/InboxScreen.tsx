@@ -25,6 +25,7 @@ function Messages() {
   return (
     <PagedListView
       list={inbox.list}
+      fullWidth
       rowKey={({ messageId }) => messageId}
       renderRow={(message) => (
         <MessageRow

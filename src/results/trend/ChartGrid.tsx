@@ -1,5 +1,6 @@
 import { memo, useDeferredValue, useMemo } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { noUprightBar } from '@/platform/uprightBar';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
 import { type CellLook, CHART_INK, drawCell } from './ChartCell';
@@ -27,7 +28,7 @@ export const ChartGrid = memo(function ChartGrid({ chart, room }: Props) {
   const grid = (
     <View role="table" style={[styles.grid, { width }]}>
       <ChartHead columns={columns} widths={widths} height={headHeight} />
-      <ScrollView style={styles.fitting} nestedScrollEnabled>
+      <ScrollView {...noUprightBar} style={styles.fitting} nestedScrollEnabled>
         <View style={{ height: rows.length * rowHeight }}>
           {rows.slice(0, shown).map((cells, place) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: a row is its place
@@ -133,7 +134,11 @@ function Statistics({ rows, hasStaircase, looks }: StatisticsProps) {
   const figures = looks.slice(first);
   const widths = [labelWidth, ...figures.map(({ width }) => width)];
   return (
-    <ScrollView style={[styles.statistics, { height: Math.min(4, rows.length) * ROW_HEIGHT }]} nestedScrollEnabled>
+    <ScrollView
+      {...noUprightBar}
+      style={[styles.statistics, { height: Math.min(4, rows.length) * ROW_HEIGHT }]}
+      nestedScrollEnabled
+    >
       {rows.map(({ label, cells }) => (
         <View key={label} role="row" style={[styles.row, styles.statRow]}>
           <Txt size={12} tone="muted" center allowFontScaling={false} style={{ width: labelWidth }}>

@@ -4,6 +4,7 @@ import { type ReactElement, type Ref, useRef } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { PagedList } from '@/app/lib/pagedList';
+import { noUprightBar } from '@/platform/uprightBar';
 import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { LoadingView, Spinner } from '@/ui/screen/Spinner';
@@ -27,6 +28,8 @@ export interface ListParts {
   contentStyle?: StyleProp<ViewStyle>;
   /** Whatever else the rows are drawn from. */
   extraData?: unknown;
+  /** Its rows need all of its width: no bar beside them. */
+  fullWidth?: boolean;
   /** New rows come in above and must be seen. Otherwise the rows in view keep their place. */
   newestFirst?: boolean;
   /** What pulling down does; the list's own refresh when missing. */
@@ -86,6 +89,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
           onViewableItemsChanged={onTopRow && (({ viewableItems: [top] }) => top && onTopRow(top.item))}
           numColumns={columns}
           extraData={extraData}
+          {...(props.fullWidth && noUprightBar)}
           keyExtractor={(row, index) => String(rowKey(row, index))}
           getItemType={rowKind}
           maintainVisibleContentPosition={newestFirst ? { disabled: true } : undefined}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactElement, ReactNode } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { PagedList } from '@/app/lib/pagedList';
+import { noUprightBar } from '@/platform/uprightBar';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -95,6 +96,7 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
       {list ? (
         <PagedListView
           list={list}
+          fullWidth
           rowKey={keyOf}
           renderRow={renderRow}
           empty={empty}
@@ -102,7 +104,7 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
           extraData={[openKey, ...columns.map(({ minWidth }) => minWidth)].join()}
         />
       ) : (
-        <ScrollView style={styles.fitting} alwaysBounceVertical={false} nestedScrollEnabled>
+        <ScrollView {...noUprightBar} style={styles.fitting} alwaysBounceVertical={false} nestedScrollEnabled>
           {rows.length > 0 ? rows.map(renderRow) : empty}
         </ScrollView>
       )}

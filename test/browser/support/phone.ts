@@ -18,11 +18,20 @@ const SKIP_SPLASH = `(() => {
  *   await phone.start();
  *   await phone.see('购彩大厅').tap();
  */
-export async function openPhone({ width = 390, height = 844, beside, ...options }: PhoneOptions = {}) {
+export async function openPhone({
+  width = 390,
+  height = 844,
+  beside,
+  isDesktop = false,
+  ...options
+}: PhoneOptions = {}) {
   const sandbox = beside ?? (await startSandbox(options));
   const client = await serveClient(sandbox);
-  const browser: Browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
-  const page = await newPhonePage(browser, { width, height });
+  const browser: Browser = await chromium.launch({
+    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    ignoreDefaultArgs: isDesktop ? ['--hide-scrollbars'] : [],
+  });
+  const page = await newPhonePage(browser, { width, height }, !isDesktop);
   const troubles: string[] = [];
   page.on('pageerror', (error) => troubles.push(String(error)));
   // What the guard around a screen has caught is only written there.
@@ -83,12 +92,16 @@ export async function openPhone({ width = 390, height = 844, beside, ...options 
 }
 
 /** A page that shares nothing with any other: no storage, no cache. */
-export async function newPhonePage(browser: Browser, viewport = { width: 390, height: 844 }): Promise<Page> {
+export async function newPhonePage(
+  browser: Browser,
+  viewport = { width: 390, height: 844 },
+  isMobile = true,
+): Promise<Page> {
   const context: BrowserContext = await browser.newContext({
     viewport,
     deviceScaleFactor: 2,
     hasTouch: true,
-    isMobile: true,
+    isMobile,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   });
@@ -102,6 +115,8 @@ export async function newPhonePage(browser: Browser, viewport = { width: 390, he
 interface PhoneOptions extends SandboxOptions {
   width?: number;
   height?: number;
+  /** With scroll bars that take room. */
+  isDesktop?: boolean;
   /** Another phone's server, for two people at once. */
   beside?: Sandbox;
 }
