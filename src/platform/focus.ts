@@ -10,6 +10,10 @@ export function moveFocusTo(view: View): () => void {
   return () => undefined;
 }
 
+// For a browser on a desktop, see there. A phone has neither clicks nor a Tab key.
+export const unfocusedByClicks = {};
+export const passedByTab = {};
+
 /**
  * For what lies under something else: neither keyboard nor screen reader get to it. The view is never flattened away:
  * else each change would take all its content out of the native tree and put it back.

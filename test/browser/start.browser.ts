@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib';
 import type { Route } from 'playwright-core';
 import { openPhone, type Phone } from './support/phone';
-import { startLoggedIn } from './support/steps';
+import { closeMemberGuide, startLoggedIn, typeCaptcha } from './support/steps';
 
 let phone: Phone;
 beforeEach(async () => {
@@ -63,6 +63,33 @@ test('a browser of 2021 is given what it lacks of the language', async () => {
     [1].findLast((one) => one > 1), Object.hasOwn({ a: 1 }, 'a'), Object.keys([0])]`;
   expect(await phone.page.evaluate(filled)).toEqual([3, 'a', undefined, 2, -1, undefined, true, ['0']]);
   expect(phone.troubles).toEqual([]);
+});
+
+test('on a keyboard Tab passes over the marks of a field, and Enter repeats no key that was clicked', async () => {
+  const { page, button, field } = phone;
+  await phone.start();
+  await phone.tap('登录');
+  await phone.fill({ 请输入会员帐号: 'talvix01' });
+  await page.keyboard.press('Tab');
+  await page.keyboard.type('Talvix2024');
+  await page.keyboard.press('Tab');
+  expect(await field('请输入密码').inputValue()).toBe('Talvix2024');
+  expect(await field('请输入验证码').evaluate((entry) => entry === document.activeElement)).toBe(true);
+  await typeCaptcha(phone);
+  await phone.tap('登录');
+
+  await phone.tab('我的').tap();
+  await closeMemberGuide(phone);
+  await phone.tap('提现', '提现金额');
+  for (const digit of '500') await button(digit).click();
+  await page.keyboard.press('Enter');
+  await button('提现金额 500').waitFor();
+  await button('7').focus();
+  await page.keyboard.press('Enter');
+  await button('提现金额 5007').waitFor();
+  await button('退格').click();
+  await page.keyboard.press('Enter');
+  await button('提现金额 500').waitFor();
 });
 
 test('a start needs one small script and asks only the content server for pictures; under a lottery the home tab stands still', async () => {

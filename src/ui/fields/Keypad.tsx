@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
+import { unfocusedByClicks } from '@/platform/focus';
 import { useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -93,7 +94,7 @@ export function Keys({ text, onChange, onConfirm, onClose, busy, maxDigits = 10,
   );
 
   return (
-    <View style={styles.keys}>
+    <View {...unfocusedByClicks} style={styles.keys}>
       <View style={styles.digits}>
         {digits.map(digit)}
         {places > 0 ? (

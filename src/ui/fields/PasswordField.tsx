@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { passedByTab } from '@/platform/focus';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { surfaces } from '@/ui/tokens/look';
@@ -16,6 +17,7 @@ export function PasswordField(props: Omit<TextFieldProps, 'secureTextEntry' | 'b
       beforeClear={
         props.value === '' ? null : (
           <Press
+            {...passedByTab}
             label={shown ? '隐藏密码' : '显示密码'}
             hitSlop={{ top: 13, bottom: 13, left: 13, right: 5 }}
             style={styles.eye}

@@ -1,5 +1,6 @@
 import type { ComponentProps, Ref } from 'react';
 import { type StyleProp, StyleSheet, type TextInput, type TextInputProps, View, type ViewStyle } from 'react-native';
+import { passedByTab } from '@/platform/focus';
 import { SmallButton } from '../controls/buttons';
 import { Press } from '../controls/Press';
 import { Icon } from '../pictures/Icon';
@@ -43,7 +44,7 @@ export function SearchBox({ label, value, onChange, onSearch, onClear, white, st
         style={styles.entry}
       />
       {value ? (
-        <Press label="清除" style={styles.clear} onPress={clear}>
+        <Press {...passedByTab} label="清除" style={styles.clear} onPress={clear}>
           <Icon name="circle-x" size={16} color={surfaces.fieldMark} />
         </Press>
       ) : null}

@@ -9,6 +9,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { passedByTab } from '@/platform/focus';
 import { useReducedMotion } from '@/platform/motion';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -114,7 +115,13 @@ export function TextField({
       />
       {beforeClear}
       {editable && value !== '' ? (
-        <Press label="清除" hitSlop={{ top: 13, bottom: 13, left: 4, right: 13 }} style={styles.mark} onPress={clear}>
+        <Press
+          {...passedByTab}
+          label="清除"
+          hitSlop={{ top: 13, bottom: 13, left: 4, right: 13 }}
+          style={styles.mark}
+          onPress={clear}
+        >
           <Icon name="circle-x" size={18} color={surfaces.fieldMark} />
         </Press>
       ) : null}

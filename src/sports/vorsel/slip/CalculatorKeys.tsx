@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unfocusedByClicks } from '@/platform/focus';
 import { Press } from '@/ui/controls/Press';
 import { Gradient } from '@/ui/pictures/Gradient';
 import { Icon } from '@/ui/pictures/Icon';
@@ -17,15 +18,19 @@ const ROWS: Key[][] = [
 ];
 
 export const CalculatorKeys = memo(function CalculatorKeys({ onPress }: { onPress: (key: Key) => void }) {
-  return ROWS.map((row) => (
-    <View key={row[0]} style={styles.row}>
-      {row.map((key) => (
-        <View key={key} style={[styles.cell, key === '⌫' && styles.double]}>
-          <CalculatorKey value={key} onPress={onPress} />
+  return (
+    <View {...unfocusedByClicks}>
+      {ROWS.map((row) => (
+        <View key={row[0]} style={styles.row}>
+          {row.map((key) => (
+            <View key={key} style={[styles.cell, key === '⌫' && styles.double]}>
+              <CalculatorKey value={key} onPress={onPress} />
+            </View>
+          ))}
         </View>
       ))}
     </View>
-  ));
+  );
 });
 
 function CalculatorKey({ value, onPress }: { value: Key; onPress: (key: Key) => void }) {
