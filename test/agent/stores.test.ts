@@ -102,6 +102,19 @@ test('only the first page of transactions says how many pages there are', async 
   expect(bodies('GETACCOUNTRECORDS').map(({ page }) => page)).toEqual([1, 2, 3]);
 });
 
+test('a second edit of a code builds on the first one, though the list could not be loaded in between', async () => {
+  const rebate = [1, 2].map((categoryId) => ({ categoryId, userRebate: '7' }));
+  await agentCenter.generateInvitationCode({ type: 1, rebate });
+  await codeMgr.getInvitationCodeList();
+  const { id = '', rebateConfig = [] } = codeMgr.list.rows[0] ?? {};
+  fault('GETINVITATIONCODELIST', { errorcode: 1 });
+  await codeMgr.editInvitationCode({ id, status: 2, rebate: [{ categoryId: 1, userRebate: '6' }] });
+  expect(codeMgr.list.rows[0]).toMatchObject({
+    status: 2,
+    rebateConfig: rebateConfig.map((one) => (one.categoryId === 1 ? { ...one, rebate: '6' } : one)),
+  });
+});
+
 test('a new account gets its rebates, logs in with the initial password, and finds nothing of its agent', async () => {
   const form = (userName: string, userRebate: string) => ({
     userName,

@@ -1,3 +1,4 @@
+import { asList } from '@/app/lib/asList';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { wholeList } from '@/app/lib/pagedList';
 import { sessionNumber, userBound } from '@/app/lib/userBound';
@@ -6,6 +7,15 @@ import { mayBeBooked } from '@/app/net/mayBeBooked';
 import type { InvitationCodeEntry, RebateSetting } from '../records';
 
 type CodeEdit = Pick<InvitationCodeEntry, 'id' | 'status'> & { rebate: RebateSetting[] };
+
+const edited = (code: InvitationCodeEntry, { status = code.status, rebate }: CodeEdit): InvitationCodeEntry => ({
+  ...code,
+  status,
+  rebateConfig: asList(code.rebateConfig).map((one) => ({
+    ...one,
+    rebate: rebate.find(({ categoryId }) => categoryId === one.categoryId)?.userRebate ?? one.rebate,
+  })),
+});
 
 /** The agent's invitation codes. */
 class CodeMgrStore {
@@ -27,7 +37,14 @@ class CodeMgrStore {
       }),
     );
 
-  editInvitationCode = (edit: CodeEdit) => this.change(outcomeOf(() => post<void>('EDITREBATE', edit)));
+  editInvitationCode = (edit: CodeEdit) =>
+    this.change(
+      outcomeOf(async () => {
+        await post('EDITREBATE', edit);
+        // The next edit sends all that it doesn't change as the row has it.
+        this.list.change((codes) => codes.map((code) => (code.id === edit.id ? edited(code, edit) : code)));
+      }),
+    );
 
   /** Loads the list again after a change, also after one whose answer was lost. */
   async change(sent: Promise<Outcome>): Promise<Outcome> {
