@@ -71,6 +71,24 @@ test('no account is opened before the mode is known; what the form shows goes ou
   );
 });
 
+test.each([
+  ['下级开户', '立即开户', 'CREATESUBORDINARE', '下级报表'],
+  ['生成邀请码', '生成邀请码', 'GENERATEINVIYATIONCODE', '邀请码管理'],
+] as const)('%s: a lost answer is no refusal, and the list that tells is named', async (tab, button, key, list) => {
+  await enter();
+  await phone.press('下级开户');
+  if (tab === '下级开户') await type('用户名', 'fresh_01');
+  else await act(async () => fireEvent.press(screen.getByRole('tab', { name: tab })));
+  for (const what of [{ drop: true }, { errorcode: 100001, message: '请求校验失败：nonce' }]) {
+    fault(key, { booked: true, ...what });
+    await act(async () => fireEvent.press(screen.getByRole('button', { name: button })));
+    await phone.until(() => phone.toast()?.includes('结果'));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(phone.toast()).toBe(`网络异常，结果未知，请先查看${list}`);
+    await phone.endToast();
+  }
+});
+
 test('the figures of chosen days never come back under yesterday, and a failed query leaves its panel open', async () => {
   await enter();
   const yesterday = `投注金额(元) ${agentCenter.report.betAmount}`;

@@ -37,6 +37,7 @@ const forms = [
     texts: { 请输入旧密码: 'Abcdef12', 请输入新密码: 'Ghijkl34', 请再次确认密码: 'Ghijkl34' },
     send: '确定',
     success: '修改成功！',
+    list: '',
   },
   {
     route: 'ResetPasscode',
@@ -44,6 +45,7 @@ const forms = [
     texts: { 请输入旧资金密码: '012345', 请设置新资金密码: '543210', 请再次确认新资金密码: '543210' },
     send: '确定',
     success: '修改成功！',
+    list: '',
   },
   {
     route: 'BindAlipay',
@@ -51,6 +53,7 @@ const forms = [
     texts: { 请输入支付宝帐号: '13912345678' },
     send: '确认',
     success: '绑定成功',
+    list: '，请先查看我的支付宝',
   },
   {
     route: 'AddTrustDevice',
@@ -58,21 +61,25 @@ const forms = [
     texts: { '请输入装置名称，例如：我的iPhone': '手机', 请输入6位数字的密码: '012345' },
     send: '确定',
     success: '新增成功',
+    list: '，请先查看信任装置',
   },
 ] as const;
 
-describe.each(forms)('$route', ({ route, path, texts, send, success }) => {
+describe.each(forms)('$route', ({ route, path, texts, send, success, list }) => {
   beforeEach(async () => {
     await enter();
     await phone.open(route);
     await fill(texts);
   });
 
-  test('no reply and a quiet refusal are told on the form, which keeps what was typed', async () => {
+  test('a lost answer is no refusal; both are told on the form, which keeps what was typed', async () => {
     phone.sandbox.control.fault({ path, drop: true });
+    phone.sandbox.control.fault({ path, errorcode: 100001, message: '请求校验失败：nonce' });
     phone.sandbox.control.fault({ path, errorcode: 100009, message: '操作过于频繁' });
-    for (const line of ['网络异常,请检查网络', '操作过于频繁']) {
+    const unknown = `网络异常，结果未知${list}`;
+    for (const line of [unknown, unknown, '操作过于频繁']) {
       await phone.press(send);
+      if (line === unknown) expect(phone.toast()).toBe(unknown);
       expect([currentRouteName(), phone.shows(line), phone.shows(success)]).toEqual([route, true, false]);
     }
     for (const [name, text] of Object.entries(texts)) expect(screen.getByPlaceholderText(name).props.value).toBe(text);

@@ -4,6 +4,7 @@ import { StoresProvider } from '@/app/lib/stores';
 import { rootStores } from '@/app/root/stores';
 import { auth } from '@/app/session/auth';
 import { SetPasscodeScreen } from '@/security/passwords/SetPasscodeScreen';
+import { securityCenter } from '@/security/securityCenterStore';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { toastHolder } from '@/ui/dialogs/toast';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -55,6 +56,18 @@ test('a legal name that the server knows is sent as it is', async () => {
   await submit();
   await waitFor(() => expect(toastHolder.toast?.text).toBe('绑定成功'));
   expect(sent()).toEqual([['Li Ming 2', '135790']]);
+});
+
+test('one whose answer was lost counts as set when the user record says so, and no other one was tried', async () => {
+  know('李四');
+  sandbox.control.fault({ path, booked: true, drop: true });
+  await submit();
+  await waitFor(() => expect(toastHolder.toast?.text).toBe('绑定成功'));
+
+  const setAnother = () => act(() => securityCenter.bindUserConfig({ realName: '李四', fundsPassword: '246800' }));
+  expect(await setAnother()).toMatchObject({ ok: false, error: { message: '您已设置资金密码' } });
+  sandbox.control.fault({ path, drop: true });
+  expect((await setAnother()).ok).toBe(false);
 });
 
 test('a typed name keeps the rule; one that is taken leads to customer service and to nothing else', async () => {

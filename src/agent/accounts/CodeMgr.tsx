@@ -6,7 +6,7 @@ import { isOn } from '@/app/lib/records';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { useStores } from '@/app/lib/stores';
 import { wait } from '@/app/lib/wait';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { DOUBLE_TAP } from '@/ui/controls/doubleTap';
 import { Press } from '@/ui/controls/Press';
 import { showToast } from '@/ui/dialogs/toast';
@@ -30,7 +30,7 @@ export const CodeMgr = observer(function CodeMgr() {
   const [remove] = useState(() =>
     singleFlight(async ({ id }: InvitationCodeEntry) => {
       const result = await codeMgr.deleteInvitationCode(id);
-      if (!result.ok) return tellRefusal(result);
+      if (!result.ok) return tellFailedChange(result);
       showToast('删除成功！');
       // The next code has moved under the finger.
       await wait(DOUBLE_TAP);

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { asList } from '@/app/lib/asList';
 import { usePending } from '@/app/lib/usePending';
 import { wait } from '@/app/lib/wait';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { copyAndTell } from '@/ui/controls/CopyButton';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showAlert } from '@/ui/dialogs/alerts';
@@ -80,7 +80,7 @@ function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; clo
     const result = await codeMgr.editInvitationCode({ id: entry.id, status, rebate });
     close();
     if (result.ok) void wait(1000).then(() => showToast('修改成功'));
-    else tellRefusal(result);
+    else tellFailedChange(result);
   });
 
   const buttons = [cancelButton(close), { text: '确定', onPress: submit }];

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { watchTop } from '@/app/navigation/navigation';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { buildSettings } from '@/platform/buildSettings';
 import { showToast } from '@/ui/dialogs/toast';
 import { Txt } from '@/ui/text/Txt';
@@ -25,7 +25,7 @@ export function Create() {
   async function create(terms: Terms) {
     const result = await agentCenter.createSubordinate({ userName, ...terms });
     if (result.ok) showToast('开户成功！');
-    else tellRefusal(result);
+    else tellFailedChange(result, '下级报表');
   }
 
   return (
@@ -58,7 +58,7 @@ export function CodeGen() {
   async function showInviteQRCode(terms: Terms) {
     const isOnTop = watchTop();
     const result = await codeMgr.change(agentCenter.generateInvitationCode(terms));
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result, '邀请码管理');
     const { code, qrcode } = agentCenter.invitationCode;
     if (code && isOnTop()) void showGeneratedCode(code, qrcode);
     else showToast('邀请码已生成，请在邀请码管理中查看');

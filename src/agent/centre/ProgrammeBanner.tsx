@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { Press } from '@/ui/controls/Press';
 import { showAlert } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
@@ -25,7 +25,7 @@ export const ProgrammeBanner = observer(function ProgrammeBanner() {
   async function apply() {
     if (!auth.isLogin) return showToast('请先登录后进行代理申请');
     const result = await agentCenter.applyAgent();
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result);
     const message = '申请成功，请保持联系方式畅通，工作人员会第一时间联系你';
     await showAlert({ title: '', message, buttons: [{ text: '确定' }] });
   }

@@ -13,7 +13,7 @@ export function AddTrustDeviceScreen() {
   const { trustDevice } = useStores();
   const [name, setName] = useState('');
   const [fundPassword, setFundPassword] = useState('');
-  const { submit, ...sending } = useSubmit();
+  const { submit, ...sending } = useSubmit('信任装置');
 
   return (
     <Screen title="新增信任装置">

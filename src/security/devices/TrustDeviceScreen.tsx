@@ -5,6 +5,7 @@ import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
 import { SignedIn } from '@/app/session/SignedIn';
+import { tellUnknown } from '@/app/session/tellFailedChange';
 import type { TrustedDevice } from '@/app/session/trustDevice';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -62,7 +63,8 @@ function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice
     if (fundPassword === undefined) return;
     const result = await removeWith(fundPassword);
     // The global handler keeps quiet about some refusals.
-    if (!result.ok && result.error.errorcode && result.error.message) showToast(result.error.message);
+    if (!result.ok && !tellUnknown(result.error) && result.error.errorcode && result.error.message)
+      showToast(result.error.message);
   }
 
   return (

@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { REALNAME } from '@/app/lib/validators';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { cleanJump, endJump, replaceCard } from '@/app/navigation/navigation';
+import { mayBeBooked } from '@/app/net/mayBeBooked';
 import { showToast } from '@/ui/dialogs/toast';
 import { PasswordField } from '@/ui/fields/PasswordField';
 import { TextField } from '@/ui/fields/TextField';
@@ -49,7 +50,7 @@ export const SetPasscodeScreen = observer(function SetPasscodeScreen() {
     if (error.errorcode === REAL_NAME_TAKEN) {
       error.propagate = false;
       void showRealNameExists(siteConfig.service);
-    } else if (error.errorcode && error.message) showToast(error.message);
+    } else if (error.errorcode && error.message && !mayBeBooked(error)) showToast(error.message);
   }
 
   return (

@@ -37,7 +37,7 @@ export const BindingForm = observer(function BindingForm(props: Props) {
   const { title, onBack, submitText = '确认', captchaLength = LONGEST, bind, lead, beside, children } = props;
   const { auth } = useStores();
   const captcha = useTrimmed();
-  const { submit, ...sending } = useSubmit();
+  const { submit, ...sending } = useSubmit(title);
 
   useEffect(() => void auth.getInvitationCode(), [auth]);
   // A login in between has used the picture up.
