@@ -100,6 +100,20 @@ describe.each(forms)('$route', ({ route, path, texts, send, success, list }) => 
   });
 });
 
+test('a new device whose list could not be loaded leaves no word of an account without any', async () => {
+  await enter();
+  await phone.open('TrustDevice');
+  await phone.press('新增信任装置');
+  await fill(forms[3].texts);
+  phone.sandbox.control.fault({ path: 'api/User/getBindList', errorcode: 1, times: 2 });
+  await phone.press('确定');
+  await phone.until(() => phone.toast() === '新增成功');
+  await phone.endToast();
+  expect([currentRouteName(), phone.shows('您还没有绑定信任装置!')]).toEqual(['TrustDevice', false]);
+  await phone.press('重新加载');
+  expect(phone.shows('手机')).toBe(true);
+});
+
 test('a wallet that Ombrix has not verified is explained, and the next try has a new picture', async () => {
   await enter();
   await phone.open('BindOmbrix');

@@ -4,6 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
 import { SignedIn } from '@/app/session/SignedIn';
 import { tellUnknown } from '@/app/session/tellFailedChange';
 import type { TrustedDevice } from '@/app/session/trustDevice';
@@ -35,6 +36,8 @@ const Devices = observer(function Devices() {
   const { trustDevice } = useStores();
   const devices = trustDevice.bindDevices;
   const { state, retry } = useLoad(trustDevice.getBindDevices);
+  // He may have added one whose list didn't arrive.
+  useReturn(() => void retry());
   const add = <PrimaryButton text="新增信任装置" onPress={() => navigate('AddTrustDevice')} />;
 
   return (
