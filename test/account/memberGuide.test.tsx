@@ -9,11 +9,11 @@ jest.mock('@/app/lib/stores', () => {
   return { useStores: () => stores };
 });
 
-const row = (measureInWindow: (tell: (...frame: number[]) => void) => void) =>
-  ({ current: { measureInWindow } }) as unknown as RowAnchor;
+const row = (measure: (tell: (...frame: number[]) => void) => void) =>
+  ({ current: { measure } }) as unknown as RowAnchor;
 
 test('a question that comes while the guide measures its rows stays on top, and the guide follows it', async () => {
-  const measured = (tell: (...frame: number[]) => void) => tell(0, 100, 390, 50);
+  const measured = (tell: (...frame: number[]) => void) => tell(0, 0, 390, 50, 0, 100);
   const couponRow = jest.fn(measured).mockImplementationOnce((tell) => {
     void showConfirm({ title: '请火速设置信任装置' });
     measured(tell);
