@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { runInAction } from 'mobx';
-import { AppState, type AppStateStatus } from 'react-native';
+import { AppState, type AppStateStatus, PixelRatio, StyleSheet } from 'react-native';
 import { type Page, PagedList } from '@/app/lib/pagedList';
 import { assets } from '@/app/net/assets';
 import { PagedListView } from '@/ui/lists/PagedListView';
@@ -63,4 +63,24 @@ test('a picture of the site follows the content server and gives way to its fall
   expect(address()).toBe('https://full.example/b.png');
   screen.rerender(<CachedCdnImage source={{}} fallback={fallback} />);
   expect(screen.getByText('no picture')).toBeTruthy();
+});
+
+test('with large letters on the phone a line grows as far as its letters, and no further', () => {
+  jest.spyOn(PixelRatio, 'getFontScale').mockReturnValue(1.5);
+  render(
+    <>
+      <Txt size={30}>余额</Txt>
+      <Txt size={30} maxFontSizeMultiplier={1}>
+        倒数
+      </Txt>
+      <Txt size={30} allowFontScaling={false}>
+        走势
+      </Txt>
+    </>,
+  );
+  // The phone multiplies the first two by 1.5.
+  const lines = ['余额', '倒数', '走势'].map(
+    (text) => StyleSheet.flatten(screen.getByText(text).props.style).lineHeight,
+  );
+  expect(lines).toEqual([(36 * 1.2) / 1.5, 36 / 1.5, 36].map((height) => expect.closeTo(height)));
 });

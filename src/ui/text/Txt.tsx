@@ -1,5 +1,5 @@
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
-import { isWeb } from '@/platform/platformName';
+import { PixelRatio, type StyleProp, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { isAndroid, isWeb } from '@/platform/platformName';
 import { type Tone, tones } from '@/ui/tokens/look';
 
 /** Font sizes with their line heights. 10 is for digits in a badge; nothing to be read is smaller than 12. */
@@ -35,14 +35,23 @@ interface TxtProps extends MarkProps {
   lines?: number;
 }
 
+/** How far letters grow with the phone's font size. */
+const MOST = 1.2;
+
 /** A word inside a `Txt` that stands out: what isn't given it takes from the text around it. */
 export function Mark({ size, tone, bold, figures, style, ...rest }: MarkProps) {
+  const look = [size && sizes[size], tone && colours[tone], bold && styles.bold, figures && styles.figures, style];
   return (
-    <Text
-      {...rest}
-      style={[size && sizes[size], tone && colours[tone], bold && styles.bold, figures && styles.figures, style]}
-    />
+    <Text {...rest} style={[look, rest.allowFontScaling !== false && heldLine(look, rest.maxFontSizeMultiplier)]} />
   );
+}
+
+/** Android holds the letters to `most`, but lets their lines grow on. */
+function heldLine(look: StyleProp<TextStyle>, most: number | null = MOST): TextStyle | undefined {
+  const excess = isAndroid ? PixelRatio.getFontScale() / (most ?? MOST) : 1;
+  if (excess <= 1) return undefined;
+  const { lineHeight } = StyleSheet.flatten(look);
+  return lineHeight ? { lineHeight: lineHeight / excess } : undefined;
 }
 
 /**
@@ -54,7 +63,7 @@ export function Txt({ size = 14, tone = 'main', center, lines, style, ...rest }:
     <Mark
       size={size}
       tone={tone}
-      maxFontSizeMultiplier={1.2}
+      maxFontSizeMultiplier={MOST}
       numberOfLines={lines}
       {...rest}
       style={[styles.text, isWeb && styles.lowered, center && styles.center, style]}

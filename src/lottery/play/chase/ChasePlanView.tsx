@@ -95,7 +95,7 @@ const PlanRow = observer(function PlanRow({ plan, index }: { plan: ChasePlan; in
   const end = dayjs.unix(issue.endTime);
   return (
     <View style={[styles.row, index % 2 === 1 && styles.shaded]}>
-      <Txt size={13} figures center style={columns[0]}>
+      <Txt size={13} figures center maxFontSizeMultiplier={1} style={columns[0]}>
         {no}
       </Txt>
       <View style={[styles.multiple, columns[1]]}>
