@@ -23,8 +23,12 @@ module.exports = {
       : { enabled: false },
   ios: {
     bundleIdentifier: 'com.talvix.client',
-    // Phones say "can't open" of every scheme that isn't declared.
-    infoPlist: { LSApplicationQueriesSchemes: paymentSchemes },
+    infoPlist: {
+      // The language of the system's own words, such as "Paste".
+      CFBundleDevelopmentRegion: 'zh-Hans',
+      // Phones say "can't open" of every scheme that isn't declared.
+      LSApplicationQueriesSchemes: paymentSchemes,
+    },
   },
   android: {
     package: 'com.talvix.client',

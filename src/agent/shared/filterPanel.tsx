@@ -75,8 +75,8 @@ const Panel = observer(function Panel({ choice, above, onConfirm, close }: Filte
           <PrimaryButton text="确定" loading={isAsking} onPress={confirm} />
         </View>
       </ScrollView>
-      {/* What is being asked for can't be changed until it has been answered. */}
-      {isAsking ? <View style={StyleSheet.absoluteFill} /> : null}
+      {/* What is being asked for can't be changed until it has been answered. Phones drop a view that draws nothing. */}
+      {isAsking ? <View collapsable={false} style={StyleSheet.absoluteFill} /> : null}
     </Animated.View>
   );
 });
