@@ -29,7 +29,9 @@ export default function Tabs() {
   const header = (
     <PageHeader
       headerLeft={null}
-      headerCenter={() => <TabStrip look="header" tabs={areas} value={area} onChange={setArea} style={{ flex: 6 }} />}
+      headerCenter={() => (
+        <TabStrip look="header" tabs={areas} value={area} onChange={setArea} style={{ width: '100%', flexShrink: 1 }} />
+      )}
     />
   );
   return (

@@ -8,7 +8,7 @@ import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Card, Divider } from '@/ui/screen/Card';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces } from '@/ui/tokens/look';
+import { shareOf, space, surfaces } from '@/ui/tokens/look';
 import { Colors } from '@/ui/tokens/palette';
 import { walletStores } from '@/wallet/stores';
 import { goToPage, type MemberPage } from './goToPage';
@@ -68,7 +68,7 @@ function MoneyWay({ icon, title, page, color = Colors.primary }: MoneyWayProps) 
   // Equal shares, unless the longest title needs more on a narrow phone.
   const minWidth = 40 + 16 * title.length;
   return (
-    <Press label={title} style={[styles.way, { minWidth }]} onPress={() => goToPage(page, title)}>
+    <Press label={title} style={[styles.way, shareOf(1, minWidth)]} onPress={() => goToPage(page, title)}>
       <Icon name={icon} size={20} line={2} color={color} />
       <Txt size={16} bold lines={1} style={{ color }}>
         {title}
@@ -83,7 +83,6 @@ const styles = StyleSheet.create({
   balance: { height: 36, flexDirection: 'row', alignItems: 'center', gap: space.small, marginBottom: space.small },
   ways: { height: 52, flexDirection: 'row', alignItems: 'center' },
   way: {
-    flex: 1,
     height: '100%',
     flexDirection: 'row',
     alignItems: 'center',

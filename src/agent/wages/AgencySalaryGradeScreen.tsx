@@ -29,7 +29,7 @@ const SalaryGrade = observer(function SalaryGrade() {
   const reached = reachedLevel(levels.rows, own);
 
   return (
-    <Screen title={TITLE} scroll={false}>
+    <Screen title={TITLE} scroll={false} aboveEdge>
       <Table
         columns={COLUMNS}
         rows={levels.rows}

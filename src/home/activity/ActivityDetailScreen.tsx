@@ -24,6 +24,7 @@ export const ActivityDetailScreen = observer(function ActivityDetailScreen() {
     <Screen
       title="活动详情"
       scroll={false}
+      aboveEdge
       backgroundColor={surfaces.card}
       state={detail ? undefined : detailFailed ? 'failed' : 'loading'}
       onRetry={() => openDetail(activityId)}

@@ -50,17 +50,19 @@ export function GameBets() {
 }
 
 const Bet = ({ platformName, betTime, betAmount, bonus }: GameBetRow) => (
-  <View style={styles.bet}>
-    <View style={styles.name}>
-      <Txt size={15} lines={1}>
-        {platformName}
-      </Txt>
-      <Txt size={12} tone="muted" figures lines={1}>
-        {written(betTime)}
-      </Txt>
+  <View style={styles.row}>
+    <View style={styles.bet}>
+      <View style={styles.name}>
+        <Txt size={15} lines={1}>
+          {platformName}
+        </Txt>
+        <Txt size={12} tone="muted" figures lines={1}>
+          {written(betTime)}
+        </Txt>
+      </View>
+      <Sum title="投注" amount={betAmount} />
+      <Sum title="奖金" amount={bonus} />
     </View>
-    <Sum title="投注" amount={betAmount} />
-    <Sum title="奖金" amount={bonus} />
   </View>
 );
 
@@ -76,16 +78,15 @@ const Sum = ({ title, amount = 0 }: { title: string; amount?: number | string })
 );
 
 const styles = StyleSheet.create({
-  bet: {
+  row: {
     minHeight: 65,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: space.small,
+    justifyContent: 'center',
     paddingHorizontal: space.regular,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: surfaces.line,
     backgroundColor: surfaces.card,
   },
+  bet: { flexDirection: 'row', alignItems: 'center', gap: space.small },
   name: { flex: 1, gap: 3 },
   sum: { minWidth: '26%', alignItems: 'flex-end', gap: 3 },
 });

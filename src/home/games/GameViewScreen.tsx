@@ -1,10 +1,13 @@
 import { StatusBar } from 'expo-status-bar';
 import { observer } from 'mobx-react-lite';
-import { useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { singleFlight } from '@/app/lib/singleFlight';
 import { useBackControl } from '@/app/navigation/backControl';
 import { useParams } from '@/app/navigation/params';
+import { AboveKeyboard } from '@/platform/AboveKeyboard';
+import { isIOS } from '@/platform/platformName';
 import { wholeWindow } from '@/platform/wholeWindow';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { WebPage } from '@/ui/outside/WebPage';
@@ -60,18 +63,31 @@ export const GameViewScreen = observer(function GameViewScreen() {
           <FailedView onRetry={visit.open} />
         </View>
       ) : state !== 'forBrowser' && address ? (
-        <WebPage
-          address={address}
-          label="游戏"
-          scrolls={game.platformId === SCROLLING}
-          style={BELOW_CLOCK.includes(game.platformId) && styles.belowClock}
-        />
+        <ClearOfSystem>
+          <WebPage
+            address={address}
+            label="游戏"
+            scrolls={game.platformId === SCROLLING}
+            style={BELOW_CLOCK.includes(game.platformId) && styles.belowClock}
+          />
+        </ClearOfSystem>
       ) : null}
       {state === 'forBrowser' ? null : <ReturnButton onPress={goBack} />}
       <LoadingOverlay isShow={state === 'leaving'} />
     </View>
   );
 });
+
+/** On iOS pages know the bars of the phone and give way to its keyboard by themselves. */
+function ClearOfSystem({ children }: { children: ReactNode }) {
+  const { bottom, left, right } = useSafeAreaInsets();
+  if (isIOS) return children;
+  return (
+    <View style={[styles.fill, { paddingBottom: bottom, paddingLeft: left, paddingRight: right }]}>
+      <AboveKeyboard style={styles.fill}>{children}</AboveKeyboard>
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   screen: { backgroundColor: '#000' },

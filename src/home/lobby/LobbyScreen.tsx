@@ -51,6 +51,7 @@ export const LobbyScreen = observer(function LobbyScreen() {
   return (
     <Screen
       scroll={false}
+      aboveEdge={isCard}
       header={
         <PageHeader
           headerLeft={isCard ? undefined : null}

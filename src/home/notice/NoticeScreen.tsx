@@ -14,7 +14,7 @@ export const NoticeScreen = observer(function NoticeScreen() {
   useEffect(() => void noticeList(), [noticeList]);
 
   return (
-    <Screen title="公告" scroll={false} state={list.inPlace} onRetry={noticeList}>
+    <Screen title="公告" scroll={false} aboveEdge state={list.inPlace} onRetry={noticeList}>
       <View style={styles.line} />
       <FlatList
         data={messages}

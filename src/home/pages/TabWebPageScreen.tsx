@@ -12,7 +12,7 @@ export function TabWebPageScreen() {
     return () => void turnScreen('portrait');
   }, []);
   return (
-    <Screen title={title} scroll={false}>
+    <Screen title={title} scroll={false} aboveEdge>
       <WebPage address={service} label={title || '网页'} />
     </Screen>
   );

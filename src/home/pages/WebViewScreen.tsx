@@ -21,6 +21,7 @@ export function WebViewScreen() {
       title={title}
       header={onLoad ? null : undefined}
       scroll={false}
+      aboveEdge
       backgroundColor={onLoad ? tones.primary : undefined}
     >
       <WebPage

@@ -97,7 +97,7 @@ export function ParlayLeg({ leg, isLast }: { leg: FlatLeg; isLast: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  teams: { flex: 8, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  teams: { width: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   team: { flex: 1 },
   home: { textAlign: 'right' },
   versus: {

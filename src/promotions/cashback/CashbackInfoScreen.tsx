@@ -25,7 +25,7 @@ export const CashbackInfoScreen = observer(function CashbackInfoScreen() {
 
   const tiers = cashback.cashbackExtraPercentList;
   return (
-    <Screen title={isByLevel ? 'VIP返水比例' : '投注额外比例'} scroll={false}>
+    <Screen title={isByLevel ? 'VIP返水比例' : '投注额外比例'} scroll={false} aboveEdge>
       <CashbackCategoryStrip value={category} onChange={setCategory} />
       {isByLevel ? <LevelTable /> : <Table columns={tierColumns} rows={tiers.rows} empty={inPlaceOf(tiers)} />}
     </Screen>

@@ -37,7 +37,7 @@ export const VIPUpgradeInfoScreen = observer(function VIPUpgradeInfoScreen() {
   const { vipLevelList } = useStores(promotionStores).cashback;
   const [gift, setGift] = useState<Gift>('grade');
   return (
-    <Screen title={useParams('VIPUpgradeInfo').headerTitle} scroll={false}>
+    <Screen title={useParams('VIPUpgradeInfo').headerTitle} scroll={false} aboveEdge>
       <TabStrip tabs={tabs} value={gift} onChange={setGift} />
       <Table columns={columnsOf(gift)} rows={vipLevelList} />
     </Screen>

@@ -28,6 +28,7 @@ export const SportDetailScreen = observer(function SportDetailScreen() {
     <Screen
       header={<DetailHeader detail={dataDetail} isMatch={isMatch} />}
       scroll={false}
+      aboveEdge
       state={dataDetail ? undefined : loading ? 'loading' : 'failed'}
       onRetry={() => getMatchDetail(params)}
     >
@@ -109,7 +110,7 @@ const EntrantTable = ({ detail }: { detail: ResultDetail }) => (
 
 const styles = StyleSheet.create({
   header: { paddingBottom: space.regular, backgroundColor: tones.primary },
-  title: { flex: 8, flexDirection: 'row', alignItems: 'center', gap: space.small },
+  title: { width: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: space.small },
   name: { flex: 1 },
   home: { textAlign: 'right' },
   competition: { textAlign: 'center' },

@@ -44,6 +44,7 @@ export function TabStrip<Key extends string | number>({
         role="tablist"
         keyboardShouldPersistTaps="handled"
         showsHorizontalScrollIndicator={false}
+        style={styles.strip}
         contentContainerStyle={styles.tabs}
       >
         {tabs.map(({ key, title, note, dot }) => {
@@ -94,6 +95,8 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: surfaces.line,
   },
+  // In a header it would grow beyond its tabs.
+  strip: { flexGrow: 0 },
   tabs: { flexGrow: 1 },
   tab: { flexGrow: 1, height: 44, paddingHorizontal: 12, alignItems: 'center', justifyContent: 'center' },
   // The bar keeps clear of the note.

@@ -7,6 +7,7 @@ import type { PagedList } from '@/app/lib/pagedList';
 import { noUprightBar } from '@/platform/uprightBar';
 import { OutlineButton, TextButton } from '@/ui/controls/buttons';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
+import { endRoom } from '@/ui/screen/endRoom';
 import { LoadingView, Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
 import { RecycledList } from './RecycledList';
@@ -98,7 +99,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
           ListHeaderComponent={header}
           ListEmptyComponent={mayHoldMore ? null : <NoRows list={list} empty={empty} failed={failed} />}
           ListFooterComponent={<More list={list} offers={mayHoldMore} endText={rows.length > 0 ? endText : ''} />}
-          contentContainerStyle={StyleSheet.flatten([{ paddingBottom: bottom }, contentStyle])}
+          contentContainerStyle={StyleSheet.flatten([contentStyle, endRoom(bottom, contentStyle)])}
           onScroll={({ nativeEvent }) => {
             isScrolled.current = nativeEvent.contentOffset.y > 0;
           }}

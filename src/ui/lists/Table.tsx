@@ -7,7 +7,7 @@ import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces, TOUCH_TARGET, type Tone, tones } from '@/ui/tokens/look';
+import { shareOf, space, surfaces, TOUCH_TARGET, type Tone, tones } from '@/ui/tokens/look';
 import { FoldArrow } from './Fold';
 import { PagedListView } from './PagedListView';
 
@@ -161,7 +161,7 @@ interface CellProps extends Shape {
 
 function Cell({ role = 'cell', weight = 1, minWidth, align = 'center', lines, tone, children }: CellProps) {
   return (
-    <View role={role} style={[styles.cell, { flex: weight, minWidth, justifyContent: sides[align] }]}>
+    <View role={role} style={[styles.cell, { ...shareOf(weight, minWidth), justifyContent: sides[align] }]}>
       {typeof children === 'string' || typeof children === 'number' ? (
         <Txt size={12} tone={tone} figures lines={lines} style={[styles.text, styles[align]]}>
           {children}

@@ -17,15 +17,17 @@ export function Gradient({ from, to }: Props) {
   const painted = { backgroundImage: `linear-gradient(to top right, ${from}, ${to})` } as ViewStyle;
   if (isWeb) return <View style={[styles.fill, painted]} />;
   return (
-    <Svg width="100%" height="100%" style={styles.fill}>
-      <Defs>
-        <LinearGradient id={id} x1={0} y1={1} x2={1} y2={0}>
-          <Stop offset={0} stopColor={from} />
-          <Stop offset={1} stopColor={to} />
-        </LinearGradient>
-      </Defs>
-      <Rect width="100%" height="100%" fill={`url(#${id})`} />
-    </Svg>
+    <View style={styles.fill}>
+      <Svg width="100%" height="100%">
+        <Defs>
+          <LinearGradient id={id} x1={0} y1={1} x2={1} y2={0}>
+            <Stop offset={0} stopColor={from} />
+            <Stop offset={1} stopColor={to} />
+          </LinearGradient>
+        </Defs>
+        <Rect width="100%" height="100%" fill={`url(#${id})`} />
+      </Svg>
+    </View>
   );
 }
 

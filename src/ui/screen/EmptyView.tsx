@@ -51,6 +51,6 @@ const styles = StyleSheet.create({
   text: { marginTop: 10 },
   hint: { marginTop: 5 },
   action: { marginTop: 20, alignSelf: 'center' },
-  next: { minWidth: 200 },
+  next: { width: 200 },
   retry: { width: 140 },
 });

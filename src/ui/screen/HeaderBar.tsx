@@ -31,16 +31,18 @@ export function HeaderBar({
   headerCenter,
   headerLeft,
   headerRight,
-  rightWidth,
+  rightWidth = 0,
   headerBackTitle,
   headerTintColor = tones.white,
   backgroundColor = '#DF2214',
   onPressBack = goBack,
 }: HeaderBarProps) {
   const { top } = useSafeAreaInsets();
+  // Both ends start from what the wider one needs, so that the middle stands in the middle.
+  const end = { flexBasis: Math.max(NARROWEST_END, rightWidth) };
   return (
     <View style={[styles.bar, { paddingTop: top, height: top + HEADER_CONTENT, backgroundColor }]}>
-      <View style={styles.left}>
+      <View style={[styles.left, end]}>
         {headerLeft === undefined ? (
           <Press label="返回" takesEveryTap hitSlop={5} style={styles.back} onPress={onPressBack}>
             <Icon name="chevron-left" color={headerTintColor} line={2.25} />
@@ -57,14 +59,23 @@ export function HeaderBar({
       {headerCenter ? (
         headerCenter()
       ) : (
-        <Txt role="heading" size={17} bold center lines={1} style={[styles.title, { color: headerTintColor }]}>
+        <Txt
+          role="heading"
+          size={17}
+          bold
+          center
+          lines={1}
+          style={[styles.title, { flexBasis: 2 * end.flexBasis, color: headerTintColor }]}
+        >
           {headerTitle}
         </Txt>
       )}
-      <View style={[styles.right, { minWidth: rightWidth }]}>{headerRight?.()}</View>
+      <View style={[styles.right, end]}>{headerRight?.()}</View>
     </View>
   );
 }
+
+const NARROWEST_END = 34;
 
 /** How much of a header's right end an icon takes. */
 export const HEADER_ICON = 34;
@@ -89,9 +100,17 @@ export function HeaderIcon({ icon, label, color = tones.white, packed, onPress }
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', alignItems: 'center' },
-  left: { flex: 1, minWidth: 34, flexDirection: 'row', alignItems: 'center', marginLeft: 10 },
+  // It gives way before the middle does.
+  left: {
+    flexGrow: 1,
+    flexShrink: 1000,
+    minWidth: NARROWEST_END,
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginLeft: 10,
+  },
   back: { flexDirection: 'row', alignItems: 'center', padding: 5 },
-  title: { flex: 2 },
+  title: { flexGrow: 2, flexShrink: 1 },
   icon: { width: HEADER_ICON, height: 44, alignItems: 'center', justifyContent: 'center' },
-  right: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
+  right: { flexGrow: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', marginRight: 10 },
 });

@@ -5,6 +5,7 @@ import { AboveKeyboard } from '@/platform/AboveKeyboard';
 import { Refreshable } from '@/ui/lists/Refreshable';
 import { surfaces } from '@/ui/tokens/look';
 import { EmptyView, FailedView } from './EmptyView';
+import { endRoom } from './endRoom';
 import { PageHeader } from './PageHeader';
 import { LoadingView } from './Spinner';
 
@@ -17,6 +18,8 @@ interface Props {
   footer?: ReactNode;
   /** False for a screen whose content scrolls by itself, such as a list. */
   scroll?: boolean;
+  /** With `scroll={false}`: ends above the safe edge, for what leaves no room there itself, such as a foreign page. */
+  aboveEdge?: boolean;
   scrollRef?: Ref<ScrollView>;
   /** What stands in place of the content. Leave it out while older content can stay. */
   state?: 'loading' | 'failed' | 'empty';
@@ -37,6 +40,7 @@ export function Screen({
   header = <PageHeader headerTitle={title} />,
   footer,
   scroll = true,
+  aboveEdge,
   scrollRef,
   state,
   onRetry,
@@ -46,7 +50,7 @@ export function Screen({
   style,
   children,
 }: Props) {
-  const { bottom } = useSafeAreaInsets();
+  const { bottom, left, right } = useSafeAreaInsets();
   const content =
     state === 'loading' ? (
       <LoadingView />
@@ -58,13 +62,15 @@ export function Screen({
       children
     );
 
+  const edges = { paddingBottom: bottom, paddingLeft: left, paddingRight: right };
+
   // Waiting, failed and empty stand at the same height on every screen.
   const contentStyle = state ? undefined : style;
   const scrolled = (refreshControl?: ReactElement<RefreshControlProps>) => (
     <ScrollView
       ref={scrollRef}
       style={styles.fill}
-      contentContainerStyle={[{ paddingBottom: footer ? 0 : bottom }, contentStyle]}
+      contentContainerStyle={[contentStyle, endRoom(footer ? 0 : bottom, contentStyle)]}
       keyboardShouldPersistTaps="handled"
       refreshControl={refreshControl}
     >
@@ -77,7 +83,7 @@ export function Screen({
       {header}
       <AboveKeyboard spare={bottom} style={styles.fill}>
         {!scroll ? (
-          <View style={[styles.fill, contentStyle]}>{content}</View>
+          <View style={[styles.fill, contentStyle, aboveEdge && edges]}>{content}</View>
         ) : onRefresh ? (
           <Refreshable onRefresh={onRefresh}>{scrolled}</Refreshable>
         ) : (

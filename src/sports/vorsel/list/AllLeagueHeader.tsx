@@ -97,7 +97,7 @@ export const AllLeagueHeader = observer(function AllLeagueHeader({ visit, onBack
 const styles = StyleSheet.create({
   menu: { width: 140 },
   // It takes all that the two ends don't need.
-  strip: { flexGrow: 100, flexBasis: 0, alignSelf: 'stretch' },
+  strip: { width: '100%', alignSelf: 'stretch' },
   tabs: { flexGrow: 1, alignItems: 'flex-end' },
   tab: {
     flexGrow: 1,

@@ -102,7 +102,7 @@ const Recommended = observer(function Recommended({ search: { recommendLists } }
 
 const styles = StyleSheet.create({
   // It takes all that the two ends don't need.
-  field: { flex: 100, marginLeft: space.tiny },
+  field: { flexBasis: '100%', flexShrink: 1, marginLeft: space.tiny },
   cancel: { width: TOUCH_TARGET, height: TOUCH_TARGET, alignItems: 'flex-end', justifyContent: 'center' },
   card: { gap: space.small, marginTop: space.small, marginHorizontal: space.small, padding: space.regular },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: space.small },

@@ -16,6 +16,7 @@ export const RechargeInstructionScreen = observer(function RechargeInstructionSc
     <Screen
       title="充值说明"
       scroll={false}
+      aboveEdge
       backgroundColor={surfaces.card}
       state={html ? undefined : (state ?? 'empty')}
       onRetry={retry}
