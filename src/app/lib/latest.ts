@@ -6,7 +6,7 @@
  *   if (isLatest()) this.rows = rows;
  */
 interface Latest {
-  /** Begins a request; the answer says whether it still is the newest. */
+  /** Begins a request. Returns a function that tells whether it still is the newest one. */
   start(): () => boolean;
   /** Makes every running request an old one. */
   drop(): void;

@@ -29,12 +29,12 @@ export function formatMoney(amount: Amount | null | undefined, decimals = 2, poi
   return `${value.lt(0) ? '-' : ''}${grouped}${fraction ? point + fraction : ''}`;
 }
 
-/** A Chinese keyboard has a point of its own. Were it dropped, the digits typed behind it would join the units. */
+/** A Chinese keyboard types "。" for a point. Were it dropped, "1。5" would become 15. */
 export const withPlainPoint = (typed: string) => typed.replace(/[。．]/g, '.');
 
 /**
- * What of a typed text is a sum: no second point, no further places, no leading zeros. A whole sum keeps its point too,
- * or the digits typed behind it would join the units.
+ * What of a typed text is a sum: no second point, no further places, no leading zeros. "1." keeps its point, or
+ * the 5 typed behind it would make 15 of it.
  */
 export function asSum(text: string, places: number) {
   const [whole = '', ...rest] = withPlainPoint(text)

@@ -15,7 +15,7 @@ export interface MonthRecords<Entry> {
   records?: Entry[];
 }
 
-/** With `fromFirst` the answer holds all pages up to `page`; only `reload` asks for that. */
+/** Returns one page or, with `fromFirst`, all pages up to it as one; only `reload` asks for that. */
 type LoadPage<Row, Query> = (query: Query, page: number, loadedCount: number, fromFirst: boolean) => Promise<Page<Row>>;
 
 /**

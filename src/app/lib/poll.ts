@@ -1,6 +1,6 @@
 /**
  * Something that repeats: runs `task` at once (or after a first wait), then again `interval` ms after each run for as
- * long as the run's answer is true. A run that fails counts as "go on". Stopping also covers a run that is under way:
+ * long as `task` returns true. A run that fails counts as "go on". Stopping also covers a run that is under way:
  * it arms no further timer. Whoever starts a poll stops it when he goes.
  */
 export class Poll {

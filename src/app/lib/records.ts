@@ -68,7 +68,10 @@ export interface RegisterExtendConf {
   needQq?: Switch;
 }
 
-/** The site's own settings with the hot ones merged over them. Everything may be missing until it has loaded. */
+/**
+ * The site's settings, with those of `getHotConfig`, which are asked for again and again, merged over the others.
+ * Everything may be missing until it has loaded.
+ */
 export interface SiteConfig {
   appName?: string;
   siteName?: string;

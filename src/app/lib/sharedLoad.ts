@@ -2,8 +2,8 @@ import { type Outcome, outcomeOf } from './outcome';
 import { sessionNumber } from './userBound';
 
 /**
- * Wraps the load of something that belongs to the user: whoever asks while it is under way waits for the same answer.
- * Another user's load is none of his.
+ * Wraps the load of something that belongs to the user: a call while one is under way returns the same promise.
+ * After a change of user it loads anew.
  */
 export function sharedLoad<Args extends unknown[]>(load: (...args: Args) => Promise<void>) {
   let running: Promise<Outcome> | undefined;

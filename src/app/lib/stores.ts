@@ -6,7 +6,7 @@ export interface Stores {}
 
 const storeMap = {};
 
-/** Puts stores into the one map under their keys, and answers with that map. */
+/** Puts stores into the one map under their keys. Returns that map. */
 export const addStores = <Added extends object>(stores: Added): Added => Object.assign(storeMap, stores);
 
 const StoresContext = createContext<Stores | undefined>(undefined);

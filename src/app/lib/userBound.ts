@@ -6,7 +6,10 @@
 let number = 1;
 const resets = new Set<() => void>();
 
-/** Registers how a store forgets its user. Stores live as long as the process; a shorter life calls the answer. */
+/**
+ * Registers how a store forgets its user. Returns a function that unregisters it, for what doesn't live as long as the
+ * client.
+ */
 export function userBound(reset: () => void): () => void {
   resets.add(reset);
   return () => resets.delete(reset);

@@ -5,7 +5,7 @@ import { goBack } from './navigation';
 
 /**
  * For screens whose back control asks or does something first: the system's back key and gesture and the browser's back
- * button run `onBack` too. The answer `leave` really goes back, at once: a browser keeps its address in step only with
+ * button run `onBack` too. Returns `leave`, which really goes back, at once: a browser keeps its address in step only with
  * what happens while it goes back. A screen that is closed in any other way, by a jump or a reset, isn't held up.
  */
 export function useBackControl(onBack: () => void): { leave: () => void } {

@@ -60,8 +60,8 @@ export function bottomTab() {
 }
 
 /**
- * For the moment of a press: the answer tells later whether that screen still shows, and may close or lead on. On the
- * tab bar another tab counts as another screen.
+ * Called at a press. Returns a function that tells later, after an `await`, whether the same screen still shows, and so
+ * may close or lead on. On the tab bar another tab counts as another screen.
  */
 export function watchTop(): () => boolean {
   const shown = () => (navigator.isReady() ? navigator.getCurrentRoute()?.key : undefined);
@@ -106,7 +106,7 @@ export function removeCard(key: string) {
   navigator.dispatch({ ...StackActions.pop(), source: key, target: navigator.getRootState()?.key });
 }
 
-/** Runs `listener` when the card that shows now has been closed. The answer ends the waiting. */
+/** Runs `listener` when the card that shows now has been closed. Returns a function that stops the watch. */
 export function onCardClosed(listener: () => void): () => void {
   const key = topCard()?.key;
   return navigator.addListener('state', () => {
@@ -134,7 +134,8 @@ const SIGN_IN_CARDS = ['Login', 'NormalRegist', 'ResetPassword'];
 const isSignIn = (name: string | undefined) => name !== undefined && SIGN_IN_CARDS.includes(name);
 
 /**
- * Who stands where an older flow began has come back from it, and who logs in without a jump comes back to where he is.
+ * Whether going from `card` to the screen `name` makes `returnPoint` void: he has come back to where that flow began, or
+ * opens a login from elsewhere without `beginJump`, after which `endJump` is to show `card` again.
  */
 const isAnewFrom = (card: Card | undefined, name: RouteName) =>
   card?.key === returnPoint?.key || (isSignIn(name) && !isSignIn(card?.name));

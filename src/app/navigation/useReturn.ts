@@ -1,7 +1,10 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useRef, useState } from 'react';
 
-/** Runs each time the screen shows again after another one, not the first time. Its answer runs when it is left. */
+/**
+ * Runs `onReturn` each time the screen shows again after another one, not the first time. If that returns a function, it
+ * runs when the screen is left again.
+ */
 export function useReturn(onReturn: () => undefined | (() => void)) {
   const newest = useRef(onReturn);
   newest.current = onReturn;

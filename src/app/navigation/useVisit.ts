@@ -4,8 +4,8 @@ import { sessionNumber } from '@/app/lib/userBound';
 import { useReturn } from './useReturn';
 
 /**
- * Runs when the user comes back to a screen from a login: the stores were emptied with his session. After the answer
- * has been called, it runs on his next return in any case.
+ * Runs `load` when the user comes back to a screen from a login: the stores were emptied with his session. Returns a
+ * function: once that is called, `load` also runs on his next return without a login.
  */
 export function useNewSession(load: () => unknown) {
   const session = useRef<number | undefined>(sessionNumber());
@@ -20,16 +20,16 @@ export function useNewSession(load: () => unknown) {
 }
 
 /**
- * Loads what a screen shows of its user: before it is first seen, and again after a login. The answer is for a screen
- * that sends him off to play: it is then loaded again too, since its entry in the member centre leads back to the card
- * that is still open.
+ * Loads what a screen shows of its user: before it is first seen, and again after a login. Returns a function for a
+ * screen that sends him off to play: it calls that first, and `load` runs again when he comes back. Its entry in the
+ * member centre leads to the card that is still open, not to a new one.
  */
 export function useVisit(load: () => unknown) {
   const navigation = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a visit
   useLayoutEffect(() => {
     if (navigation.isFocused()) return void load();
-    // A login has made it anew under other cards: what it loaded now would be old when it shows.
+    // After a login the screen is mounted anew below other cards: what it loaded now would be old when it shows.
     const stop = navigation.addListener('focus', () => {
       stop();
       load();
