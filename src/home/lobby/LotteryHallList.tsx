@@ -16,7 +16,10 @@ import { tellNothingOpen } from './reload';
 /** A lottery that was open when the user left has a new issue soon after he is back. */
 const REFRESH_AFTER = 900;
 
-/** Every lottery with its last draw and its open issue. Each change of `showFilter` asks which of them to show. */
+/**
+ * Every lottery with its last draw and its open issue. Each change of `showFilter` asks which of them to show. No screen
+ * has it today.
+ */
 export const LotteryHallList = observer(function LotteryHallList({ showFilter }: { showFilter?: unknown }) {
   const { lobby } = useStores(homeStores);
   const [selected, setSelected] = useState<DigitalCategory['id']>('hot');

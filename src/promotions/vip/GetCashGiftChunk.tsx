@@ -17,7 +17,7 @@ interface Props {
 
 const quiet = '#c8c8c8';
 
-/** A gift of money; three of them stand side by side. */
+/** A gift of money; three of them stand side by side. No screen has one today. */
 export function GetCashGiftChunk({
   cashTitle = '',
   cashNum = '-',

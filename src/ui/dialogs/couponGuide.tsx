@@ -6,7 +6,10 @@ import { Txt } from '@/ui/text/Txt';
 import { tones } from '@/ui/tokens/look';
 import { openDialog } from './dialogStack';
 
-/** Darkens everything but the row of the registration package and points at it. `onClosed` runs after "我知道了". */
+/**
+ * Darkens everything but the row of the registration package and points at it. `onClosed` runs after "我知道了". Nothing
+ * opens it today.
+ */
 export async function CouponGuideLine(onClosed: () => void): Promise<void> {
   const isUnderstood = await openDialog<boolean>({
     slot: 'popup',

@@ -22,7 +22,7 @@ interface SplashAnnouncement {
   title?: string;
 }
 
-/** An announcement. False for "不再提醒", true for every other way of closing. */
+/** An announcement; nothing opens it today. False for "不再提醒", true for every other way of closing. */
 export function SplashAlert(announcement: SplashAnnouncement): Promise<boolean> {
   return openDialog<boolean>({
     slot: 'card',

@@ -62,7 +62,7 @@ interface ContainedProps extends Omit<Props, 'resizeMode'> {
   children?: ReactNode;
 }
 
-/** A picture that is always seen whole, inside a container, with something over it if need be. */
+/** A picture that is always seen whole, inside a container, with something over it if need be. No screen has one today. */
 export function ContainedImage({ containerStyle, style, children, ...image }: ContainedProps) {
   return (
     <View style={containerStyle}>

@@ -4,6 +4,7 @@ import { Colors, FontSize, MetricsSizes, Sizes, widthPercentToPoints } from './d
 
 /**
  * Small named styles ("atoms") that a screen puts together: `[Layout.fill, Gutters.xsHMargin]`. Most are made by rules.
+ * No screen uses them today.
  */
 type Atoms<Style> = Record<string, Style>;
 
