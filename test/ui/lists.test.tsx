@@ -1,11 +1,15 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { observer } from 'mobx-react-lite';
+import { ScrollView, StyleSheet } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { PagedList } from '@/app/lib/pagedList';
 import { nextFrame } from '@/app/lib/wait';
 import { copyText } from '@/platform/clipboard';
 import { toastHolder } from '@/ui/dialogs/toast';
 import { DetailLines } from '@/ui/lists/DetailLines';
 import { PagedListView } from '@/ui/lists/PagedListView';
+import { RecycledList } from '@/ui/lists/RecycledList';
+import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 
 jest.mock('@/platform/clipboard', () => ({ copyText: jest.fn() }));
@@ -43,4 +47,21 @@ test.each([
   expect(copyText).toHaveBeenLastCalledWith('100');
   expect(toastHolder.toast?.text).toBe(toast);
   toastHolder.end();
+});
+
+test.each([
+  ['no room', undefined, 48],
+  ['less room', { paddingBottom: 20 }, 48],
+  ['more room', { paddingBottom: 60 }, 60],
+])('what scrolls and has %s at its end stays clear of the phone’s own bar', (_, style, room) => {
+  const list = new PagedList<number>(async () => ({ rows: [], isLast: true }));
+  const content = <PagedListView list={list} rowKey={String} renderRow={() => null} contentStyle={style} />;
+  render(
+    <SafeAreaInsetsContext.Provider value={{ top: 32, right: 0, bottom: 48, left: 0 }}>
+      <Screen style={style}>{content}</Screen>
+    </SafeAreaInsetsContext.Provider>,
+  );
+  const scrollers = [screen.UNSAFE_getByType(ScrollView), screen.UNSAFE_getByType(RecycledList)];
+  const rooms = scrollers.map(({ props }) => StyleSheet.flatten(props.contentContainerStyle).paddingBottom);
+  expect(rooms).toEqual([room, room]);
 });
