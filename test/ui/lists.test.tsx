@@ -9,6 +9,7 @@ import { toastHolder } from '@/ui/dialogs/toast';
 import { DetailLines } from '@/ui/lists/DetailLines';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { RecycledList } from '@/ui/lists/RecycledList';
+import { sharesOf } from '@/ui/lists/sharesOf';
 import { Screen } from '@/ui/screen/Screen';
 import { Txt } from '@/ui/text/Txt';
 
@@ -64,4 +65,31 @@ test.each([
   const scrollers = [screen.UNSAFE_getByType(ScrollView), screen.UNSAFE_getByType(RecycledList)];
   const rooms = scrollers.map(({ props }) => StyleSheet.flatten(props.contentContainerStyle).paddingBottom);
   expect(rooms).toEqual([room, room]);
+});
+
+test.each([
+  [
+    [20, 20, 20],
+    [120, 120, 120],
+  ],
+  // What the first takes makes the next two need more than is left for each.
+  [
+    [150, 100, 100, 5],
+    [150, 100, 100, 10],
+  ],
+  [
+    [36, 5, 200, 90],
+    [36, 34, 200, 90],
+  ],
+  [
+    [200, 300],
+    [200, 300],
+  ],
+])('columns that need %j share 360 as %j', (needs, widths) => {
+  expect(
+    sharesOf(
+      360,
+      needs.map((minWidth) => ({ minWidth })),
+    ),
+  ).toEqual(widths);
 });

@@ -7,9 +7,10 @@ import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
-import { shareOf, space, surfaces, TOUCH_TARGET, type Tone, tones } from '@/ui/tokens/look';
+import { space, surfaces, TOUCH_TARGET, type Tone, tones } from '@/ui/tokens/look';
 import { FoldArrow } from './Fold';
 import { PagedListView } from './PagedListView';
+import { sharesOf } from './sharesOf';
 
 export interface Column<Row> {
   title: string;
@@ -24,16 +25,18 @@ export interface Column<Row> {
   onHelp?: () => unknown;
 }
 
-/** A column with the room that its longest figure needs. */
-type Fitted<Row> = Column<Row> & { minWidth: number };
+type Fitted<Row> = Column<Row> & { width: number };
 
 /** Of a digit in a cell, with a little to spare. */
 const DIGIT = 7;
 const CELL_PADDING = 2;
 /** What figures must leave to a weight of 1, or the table scrolls sideways. */
 const NARROWEST = 36;
+/** Beside the columns of rows that open. */
+const ARROW = 22;
 
-function fitted<Row>(column: Column<Row>, rows: readonly Row[]): Fitted<Row> {
+/** A column with the room that its longest figure needs. */
+function withLeast<Row>(column: Column<Row>, rows: readonly Row[]) {
   const { cell, lines, align = 'center' } = column;
   const lengthOf = (value: ReactNode) =>
     typeof value !== 'object' && /^[-+]?[\d,.]+%?$/.test(String(value)) ? String(value).length : 0;
@@ -73,7 +76,12 @@ interface Props<Row, Query> extends RowProps<Row> {
 export const Table = observer(function Table<Row, Query>(props: Props<Row, Query>) {
   const { rows = [], list, rowKey, openKey, empty, failed, unitWidth, style, onPressRow, detail, isMarked } = props;
   const { width } = useViewport();
-  const columns = props.columns.filter((column) => column !== false).map((one) => fitted(one, list?.rows ?? rows));
+  const shown = props.columns.filter((column) => column !== false).map((one) => withLeast(one, list?.rows ?? rows));
+  const unit = unitWidth ?? NARROWEST;
+  const leastWidth = shown.reduce((sum, { weight = 1, minWidth }) => sum + Math.max(weight * unit, minWidth), 0);
+  const opens = Boolean(detail && onPressRow);
+  const widths = sharesOf(Math.max(width, leastWidth) - (opens ? ARROW : 0), shown);
+  const columns = shown.map((column, place) => ({ ...column, width: widths[place] ?? 0 }));
   const keyOf = (row: Row, place: number) => rowKey?.(row) ?? place;
   const renderRow = (row: Row, place: number) => (
     <TableRow
@@ -91,7 +99,7 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
           // biome-ignore lint/suspicious/noArrayIndexKey: titles may be empty or alike
           <HeadCell key={place} {...column} />
         ))}
-        {detail && onPressRow ? <View style={styles.arrow} /> : null}
+        {opens ? <View style={styles.arrow} /> : null}
       </View>
       {list ? (
         <PagedListView
@@ -101,7 +109,7 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
           renderRow={renderRow}
           empty={empty}
           failed={failed}
-          extraData={[openKey, ...columns.map(({ minWidth }) => minWidth)].join()}
+          extraData={[openKey, ...widths].join()}
         />
       ) : (
         <ScrollView {...noUprightBar} style={styles.fitting} alwaysBounceVertical={false} nestedScrollEnabled>
@@ -112,8 +120,6 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
   );
 
   const room = list ? styles.fill : styles.fitting;
-  const unit = unitWidth ?? NARROWEST;
-  const leastWidth = columns.reduce((sum, { weight = 1, minWidth }) => sum + Math.max(weight * unit, minWidth), 0);
   return (
     <View role="table" style={[styles.table, room, style]}>
       {unitWidth || leastWidth > width ? (
@@ -132,13 +138,13 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
   );
 });
 
-type Shape = Pick<Fitted<unknown>, 'weight' | 'minWidth' | 'align' | 'lines'>;
+type Shape = Pick<Fitted<unknown>, 'width' | 'align' | 'lines'>;
 
 const sides = { left: 'flex-start', center: 'center', right: 'flex-end' } as const;
 
-function HeadCell({ title, onHelp, weight, minWidth, align }: Shape & Pick<Column<unknown>, 'title' | 'onHelp'>) {
+function HeadCell({ title, onHelp, width, align }: Shape & Pick<Column<unknown>, 'title' | 'onHelp'>) {
   return (
-    <Cell role="columnheader" weight={weight} minWidth={minWidth} align={align} lines={2} tone="muted">
+    <Cell role="columnheader" width={width} align={align} lines={2} tone="muted">
       {onHelp ? (
         <Press label={title} hitSlop={{ top: 12, bottom: 12 }} style={styles.help} onPress={onHelp}>
           <Txt size={12} tone="muted" center style={styles.fitting}>
@@ -159,9 +165,9 @@ interface CellProps extends Shape {
   children: ReactNode;
 }
 
-function Cell({ role = 'cell', weight = 1, minWidth, align = 'center', lines, tone, children }: CellProps) {
+function Cell({ role = 'cell', width, align = 'center', lines, tone, children }: CellProps) {
   return (
-    <View role={role} style={[styles.cell, { ...shareOf(weight, minWidth), justifyContent: sides[align] }]}>
+    <View role={role} style={[styles.cell, { flexBasis: width, justifyContent: sides[align] }]}>
       {typeof children === 'string' || typeof children === 'number' ? (
         <Txt size={12} tone={tone} figures lines={lines} style={[styles.text, styles[align]]}>
           {children}
@@ -184,9 +190,9 @@ const TableRow = observer(function TableRow<Row>(props: TableRowProps<Row>) {
   const { row, columns, isShaded, isOpen, onPressRow, detail } = props;
   const isMarked = props.isMarked?.(row) ?? false;
   const style = [styles.row, isShaded && styles.shaded, isMarked && styles.marked];
-  const cells = columns.map(({ cell, weight, minWidth, align, lines }, place) => (
+  const cells = columns.map(({ cell, width, align, lines }, place) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its place
-    <Cell key={place} {...{ weight, minWidth, align, lines }} tone={isMarked ? 'primary' : 'main'}>
+    <Cell key={place} {...{ width, align, lines }} tone={isMarked ? 'primary' : 'main'}>
       {cell(row)}
     </Cell>
   ));
@@ -230,13 +236,20 @@ const styles = StyleSheet.create({
   pressable: { minHeight: TOUCH_TARGET },
   shaded: { backgroundColor: '#fafafc' },
   marked: { backgroundColor: surfaces.iconTint },
-  cell: { flexDirection: 'row', alignItems: 'center', paddingVertical: space.tiny, paddingHorizontal: CELL_PADDING },
+  cell: {
+    flexGrow: 1,
+    flexShrink: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingVertical: space.tiny,
+    paddingHorizontal: CELL_PADDING,
+  },
   text: { minWidth: 0, flexShrink: 1 },
   left: { paddingLeft: space.regular - CELL_PADDING, textAlign: 'left' },
   center: { textAlign: 'center' },
   right: { paddingRight: space.regular - CELL_PADDING, textAlign: 'right' },
   help: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 2 },
-  arrow: { width: 22, alignItems: 'flex-start' },
+  arrow: { width: ARROW, alignItems: 'flex-start' },
   ring: {
     position: 'absolute',
     top: '50%',

@@ -43,9 +43,6 @@ export const surfaces = {
 /** Steps between things: screen edge and inside of a card 15, between blocks 10, icon to text 10. */
 export const space = { tiny: 5, small: 10, regular: 15, medium: 20, large: 30 } as const;
 
-/** A share of a row by its weight, and at least so many points. `flex` with `minWidth` is more on a phone. */
-export const shareOf = (weight: number, minWidth: number) => ({ flexBasis: 1000 * weight, flexShrink: 1, minWidth });
-
 export const corners = { tag: 4, small: 5, field: 6, card: 10 } as const;
 
 /** The smallest thing that a finger hits for sure. */
