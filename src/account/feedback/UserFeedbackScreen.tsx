@@ -7,7 +7,7 @@ import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { isContact } from '@/app/lib/validators';
 import { watchTop } from '@/app/navigation/navigation';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { useViewport } from '@/platform/viewport';
 import { Radio } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
@@ -49,7 +49,7 @@ export const UserFeedbackScreen = observer(function UserFeedbackScreen() {
     if (contact && !isContact(contact)) return showToast('请填写正确的联系方式!');
     const isOnTop = watchTop();
     const result = await seedFeedback({ description, type: form.type, contact });
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result);
     feedback.clearUrl();
     setForm(blank);
     await tellAndShowMember('发送成功！', isOnTop, 1000);

@@ -5,7 +5,7 @@ import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
 import { SignedIn } from '@/app/session/SignedIn';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { useViewport } from '@/platform/viewport';
 import { Avatar } from '@/promotions/vip/Avatar';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -38,7 +38,7 @@ const EditAvatar = observer(function EditAvatar() {
 
   async function save() {
     const result = await auth.updateUserPicture({ head: chosen });
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result);
     showToast('设置成功');
     if (currentRouteName() === 'EditAvatar') navigate('Member');
   }

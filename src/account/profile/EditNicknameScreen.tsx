@@ -5,7 +5,7 @@ import { LOADING_STATUS } from '@/app/lib/appConstants';
 import { useStores } from '@/app/lib/stores';
 import { NICKNAME } from '@/app/lib/validators';
 import { currentRouteName, navigate } from '@/app/navigation/navigation';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { TextField } from '@/ui/fields/TextField';
@@ -23,7 +23,7 @@ export const EditNicknameScreen = observer(function EditNicknameScreen() {
     setInvalid(!isValid);
     if (!isValid) return;
     const result = await auth.updateUserNickname({ nickname });
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result);
     showToast('设置成功');
     if (currentRouteName() === 'EditNickname') navigate('Member');
   }

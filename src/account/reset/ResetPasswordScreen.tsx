@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { isResetPassword } from '@/app/lib/validators';
 import { navigate } from '@/app/navigation/navigation';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showToast } from '@/ui/dialogs/toast';
 import { PasswordField } from '@/ui/fields/PasswordField';
@@ -36,7 +36,7 @@ export const ResetPasswordScreen = observer(function ResetPasswordScreen() {
     if (!password && !rePassword) return showToast('请填写密码');
     if (password !== rePassword) return showToast('两次填写的密码不一致');
     const result = await auth.resetPassword({ password, rePassword });
-    if (!result.ok) return tellRefusal(result);
+    if (!result.ok) return tellFailedChange(result);
     isReset.current = true;
     navigate('Login');
   }

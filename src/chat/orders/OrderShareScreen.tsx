@@ -5,7 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { closeCard } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { SignedIn } from '@/app/session/SignedIn';
-import { tellRefusal } from '@/app/session/tellRefusal';
+import { tellFailedChange } from '@/app/session/tellFailedChange';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { LoadingOverlay } from '@/ui/dialogs/LoadingOverlay';
 import { Screen } from '@/ui/screen/Screen';
@@ -37,7 +37,7 @@ const ShareTabs = observer(function ShareTabs() {
       if (OrderShare.sharing) return;
       const result = await share(orderNo, hallId);
       if (result.ok) closeCard(key);
-      else tellRefusal(result);
+      else tellFailedChange(result, '聊天室');
     };
 
   return (
