@@ -106,7 +106,7 @@ class SingleLeagueStore {
 
   close() {
     this.requests.drop();
-    this.navigateParam = this.matchData = this.failure = undefined;
+    this.navigateParam = this.matchData = this.failure = this.choiceOf = undefined;
     this.selectedOddTypeKey = this.selectedStageKey = '';
     this.isFetching = false;
   }
