@@ -64,7 +64,7 @@ describe('a list in pages', () => {
     expect(task).toHaveBeenCalledTimes(3);
   });
 
-  test('shows the newest query, and keeps its rows through a failed refresh', async () => {
+  test('shows the newest query, and keeps rows and place through a failed refresh', async () => {
     const { runs, task } = byHand<{ rows: number[]; isLast: boolean }>();
     const list = new PagedList<number, string>(task);
     void list.open('old');
@@ -73,10 +73,25 @@ describe('a list in pages', () => {
     runs[0]?.resolve(page(1));
     await settle();
     expect(list.rows).toEqual([7]);
-    void list.refresh();
-    runs[2]?.reject(new Error('offline'));
+    void list.loadMore();
+    runs[2]?.resolve(page(8));
     await settle();
-    expect(list).toMatchObject({ rows: [7], state: 'success', refreshing: false });
+    void list.refresh();
+    runs[3]?.reject(new Error('offline'));
+    await settle();
+    expect(list).toMatchObject({ rows: [7, 8], state: 'success', refreshing: false });
+
+    // It goes on behind them, and a list that had ended still has.
+    void list.loadMore();
+    expect(task).toHaveBeenLastCalledWith('new', 3, 2, false);
+    runs[4]?.resolve({ rows: [9], isLast: true });
+    await settle();
+    void list.refresh();
+    runs[5]?.reject(new Error('offline'));
+    await settle();
+    await list.loadMore();
+    expect(list).toMatchObject({ rows: [7, 8, 9], isComplete: true });
+    expect(task).toHaveBeenCalledTimes(6);
   });
 });
 

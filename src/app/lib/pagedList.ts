@@ -1,5 +1,6 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from './asList';
+import { jsonEqual } from './coreUtils';
 import { latest } from './latest';
 import { failed, type Outcome, succeeded } from './outcome';
 
@@ -70,15 +71,23 @@ export class PagedList<Row, Query = void> {
     return this.state === 'failed' ? 'failed' : this.isEmpty ? 'empty' : 'loading';
   }
 
+  /** Whether its rows, or those on their way, are what this query asks for. */
+  shows(query: Query): boolean {
+    return jsonEqual(query, this.query);
+  }
+
   /** Starts again at page 1. Rows of the same query stay on screen until the new ones have come. */
   async open(query: Query, { keepRows = false } = {}): Promise<Outcome> {
     const isLatest = this.requests.start();
     this.query = query;
-    this.page = 0;
     this.loadingMore = false;
     this.moreFailed = false;
-    this.isComplete = false;
-    if (!keepRows) this.rows = [];
+    // Rows that are kept are still there after a failure, and the list then goes on behind them.
+    if (!keepRows) {
+      this.rows = [];
+      this.page = 0;
+      this.isComplete = false;
+    }
     this.refreshing = keepRows;
     this.state = 'loading';
     return this.fetchPage(1, isLatest);
