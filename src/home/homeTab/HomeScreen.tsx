@@ -6,6 +6,7 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useReturn } from '@/app/navigation/useReturn';
 import { Screen } from '@/ui/screen/Screen';
+import { SCROLL_END } from '@/ui/tokens/look';
 import { Banners } from './Banners';
 import { GameTabs } from './GameTabs';
 import { Greetings } from './Greetings';
@@ -58,5 +59,4 @@ export const HomeScreen = observer(function HomeScreen() {
   );
 });
 
-// The lobby's button of the tab bar stands out over the page.
-const styles = StyleSheet.create({ content: { paddingBottom: 31 } });
+const styles = StyleSheet.create({ content: { paddingBottom: SCROLL_END } });

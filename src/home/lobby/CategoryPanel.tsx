@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
 import { Txt } from '@/ui/text/Txt';
-import { surfaces } from '@/ui/tokens/look';
+import { SCROLL_END, surfaces } from '@/ui/tokens/look';
 
 interface Props<Category extends { id: number; name: string }> {
   categories: readonly Category[];
@@ -52,8 +52,6 @@ export function CategoryPanel<Category extends { id: number; name: string }>({
   );
 }
 
-/** The lobby's button of the tab bar stands out over the end of what scrolls. */
-export const SCROLL_END = 31;
 /** Of the tiles beside the categories. */
 export const tilesStyle = { paddingTop: 8, paddingHorizontal: 4, paddingBottom: SCROLL_END };
 

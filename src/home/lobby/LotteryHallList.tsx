@@ -8,8 +8,8 @@ import { showPopover } from '@/ui/dialogs/popover';
 import { PagedListView } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { Txt } from '@/ui/text/Txt';
+import { SCROLL_END } from '@/ui/tokens/look';
 import type { DigitalCategory } from '../records';
-import { SCROLL_END } from './CategoryPanel';
 import { LotteryHallRow } from './LotteryHallRow';
 import { tellNothingOpen } from './reload';
 

@@ -10,9 +10,9 @@ import { Row } from '@/ui/lists/Row';
 import { GamePicture } from '@/ui/pictures/Disc';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { Mark } from '@/ui/text/Txt';
+import { SCROLL_END } from '@/ui/tokens/look';
 import { kindOf } from '../shared/GameGrid';
 import { openGame } from '../shared/openGame';
-import { SCROLL_END } from './CategoryPanel';
 import { reload } from './reload';
 
 /** The lobby's sports, or its e-sports. */

@@ -15,7 +15,7 @@ import { PagedRows } from '@/ui/lists/PagedListView';
 import { GamePicture } from '@/ui/pictures/Disc';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
-import { space, surfaces } from '@/ui/tokens/look';
+import { SCROLL_END, space, surfaces } from '@/ui/tokens/look';
 import { DigitalResultRow } from './DigitalResultRow';
 import { drawListStyles } from './drawListStyles';
 
@@ -44,6 +44,7 @@ export const DigitalResults = observer(function DigitalResults() {
         rowKey={(draw, place) => draw.lotteryId ?? `at ${place}`}
         rowKind={(draw) => String(draw.categoryId)}
         renderRow={(draw) => <LatestDrawRow draw={draw} />}
+        contentStyle={{ paddingBottom: SCROLL_END }}
         onRefresh={() => wait(PULL_WAIT).then(result.pullResult)}
       />
     </View>

@@ -3,6 +3,7 @@ import { useLayoutEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
 import { RESULTS_GROUND } from '@/results/draws/drawListStyles';
 import type { ResultTab } from '@/results/routes';
 import { resultStores } from '@/results/stores';
@@ -12,7 +13,7 @@ import { Fold } from '@/ui/lists/Fold';
 import { PagedRows } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
-import { space } from '@/ui/tokens/look';
+import { SCROLL_END, space } from '@/ui/tokens/look';
 import { DayBar, today } from './DayBar';
 import { entriesOf, type FinishedMatch, type ResultGroup, type SettledMarket } from './records';
 import { MarketRow, MatchRow, ScoreHeadings } from './resultRows';
@@ -70,6 +71,11 @@ const SportResultList = observer(function SportResultList({ sport, type, day }: 
   const [folded, setFolded] = useState<readonly string[]>([]);
   // Before it is painted: the store still holds the last list.
   useLayoutEffect(() => void result.getMatchList(sport, type, day), [result, sport, type, day]);
+  // The results of the other tab bar share the store.
+  useReturn(() => {
+    if (!result.matches.shows({ sport, type, date: day })) void result.getMatchList(sport, type, day);
+    return undefined;
+  });
   const groups = result.sportMatchList;
   const lines = useMemo(() => linesOf(groups, type, folded), [groups, type, folded]);
 
@@ -99,6 +105,7 @@ const SportResultList = observer(function SportResultList({ sport, type, day }: 
       rowKind={({ kind }) => kind}
       renderRow={renderLine}
       empty={<EmptyView text="暂无记录" />}
+      contentStyle={{ paddingBottom: SCROLL_END }}
       onRefresh={result.pullMatchList}
     />
   );

@@ -47,3 +47,6 @@ export const corners = { tag: 4, small: 5, field: 6, card: 10 } as const;
 
 /** The smallest thing that a finger hits for sure. */
 export const TOUCH_TARGET = 44;
+
+/** Under what scrolls on a tab: the lobby's button of the tab bar stands out over its end. */
+export const SCROLL_END = 31;
