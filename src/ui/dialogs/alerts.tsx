@@ -21,7 +21,10 @@ interface ConfirmOptions {
   text4cancel?: string;
 }
 
-/** A title, a message and a row of buttons, each of which closes it. Settles when it has closed. */
+/**
+ * A title, a message and a row of buttons, each of which closes it. Settles when it has closed. With a button that leads
+ * on it is about its screen, and goes with it.
+ */
 export function showAlert({ title, message, buttons = defaultButtons }: AlertOptions): Promise<void> {
   return openDialog<void>({
     slot: 'card',
@@ -31,6 +34,7 @@ export function showAlert({ title, message, buttons = defaultButtons }: AlertOpt
       <AlertCard
         title={title}
         message={message}
+        onScreenClosed={buttons.some(({ onPress }) => onPress) ? () => answer() : undefined}
         // Closed first: an alert that the button itself opens stays.
         buttons={buttons.map((button) => ({ ...button, onPress: () => answer() && button.onPress?.() }))}
       />
