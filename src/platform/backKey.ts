@@ -14,3 +14,6 @@ export function onBackKey(listener: () => BackKeyAnswer): () => void {
 
 /** A phone's back key asks the listeners by itself. */
 export const backButtonAnswered = () => false;
+
+/** Whether a browser's back or forward button is at work right now. */
+export const isBrowserMoving = () => false;

@@ -24,6 +24,8 @@ export function onBackKey(listener: () => BackKeyAnswer): () => void {
   };
 }
 
+export const isBrowserMoving = () => window.event?.type === 'popstate';
+
 let asked: Event | undefined;
 let hasAnswered = false;
 
@@ -32,8 +34,8 @@ let hasAnswered = false;
  * answered the press, however often it is asked about.
  */
 export function backButtonAnswered(): boolean {
+  if (!isBrowserMoving()) return false;
   const { event } = window;
-  if (event?.type !== 'popstate') return false;
   if (event !== asked) {
     asked = event;
     hasAnswered = press() === true;

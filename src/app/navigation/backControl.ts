@@ -1,6 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef } from 'react';
-import { backButtonAnswered } from '@/platform/backKey';
+import { backButtonAnswered, isBrowserMoving } from '@/platform/backKey';
 import { goBack } from './navigation';
 
 /**
@@ -11,11 +11,18 @@ import { goBack } from './navigation';
 export function useBackControl(onBack: () => void): { leave: () => void } {
   const navigation = useNavigation();
   const isLeaving = useRef(false);
+  const isAnswering = useRef(false);
   usePreventRemove(true, ({ data: { action } }) => {
     if (backButtonAnswered()) return;
-    const isBack = action.type === 'GO_BACK' || (action.type === 'POP' && action.source !== undefined);
-    if (isBack && !isLeaving.current) onBack();
-    else navigation.dispatch(action);
+    // A browser whose entries no longer match the cards, as after a game's own pages, puts up a whole earlier stack.
+    const isBack =
+      action.type === 'GO_BACK' ||
+      (action.type === 'POP' && action.source !== undefined) ||
+      (action.type === 'RESET' && isBrowserMoving() && !isAnswering.current);
+    if (!isBack || isLeaving.current) return navigation.dispatch(action);
+    isAnswering.current = true;
+    onBack();
+    isAnswering.current = false;
   });
   const leave = () => {
     isLeaving.current = true;

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { navigate } from '@/app/navigation/navigation';
+import { openCard } from '@/app/navigation/navigation';
 import { settings } from './settings';
 
 /** Which product and which status the order screen shows. */
@@ -25,7 +25,7 @@ export const orderList = new OrderListStore();
 
 /**
  * A product's orders of every status, from its betting screen. The back arrow brings back the tabs shown before, unless
- * the product `stays` chosen.
+ * the product `stays` chosen. It lies over the betting screen, whose slip would go with a return to older records.
  */
 export function openOrders(product: 'lottery' | 'sports', { stays = false } = {}) {
   const index = product === 'sports' ? 1 : 0;
@@ -33,5 +33,5 @@ export function openOrders(product: 'lottery' | 'sports', { stays = false } = {}
   const prevOrderTypeIndex = stays ? 0 : orderList.orderTypeIndex;
   orderList.changeLotteryIndex(index);
   orderList.changeOrderTypeIndex(0);
-  navigate('MyOrder', { isGoback: true, prevLotteryIndex, prevOrderTypeIndex, targetOrderTypeIndex: index });
+  openCard('MyOrder', { isGoback: true, prevLotteryIndex, prevOrderTypeIndex, targetOrderTypeIndex: index });
 }
