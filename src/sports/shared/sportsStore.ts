@@ -7,7 +7,7 @@ import { channel } from '@/app/net/siteNames';
 import { exchange } from '@/app/net/transport';
 
 /** The tabs of a sport by event type. Only an entry's place says what its tab shows. */
-type PlayTypeMenu = Record<string, { engName?: string; name?: string }[] | undefined>;
+export type PlayTypeMenu = Record<string, { engName?: string; name?: string }[] | undefined>;
 
 /** Addresses of emblems by name, under a sport's name followed by "League" or "Team". */
 type SportIconTable = Record<string, Record<string, unknown> | undefined>;
@@ -39,15 +39,16 @@ class SportsStore {
     );
   }
 
-  /** The menu of the sport before it goes at once. */
-  getPlayType(sportId: number, quiet = false): Promise<Outcome> {
+  /** The menu of the sport before it goes at once. A screen keeps its own: another one may ask for its sport's. */
+  getPlayType(sportId: number, quiet = false): Promise<Outcome<PlayTypeMenu>> {
     const isLatest = this.menus.start();
     this.playType = {};
     return outcomeOf(async () => {
-      const menu = await post<PlayTypeMenu>('PLAYTYPE', { sportId, ...channel }, { quiet });
+      const menu = (await post<PlayTypeMenu>('PLAYTYPE', { sportId, ...channel }, { quiet })) ?? {};
       runInAction(() => {
-        if (isLatest()) this.playType = menu ?? {};
+        if (isLatest()) this.playType = menu;
       });
+      return menu;
     });
   }
 

@@ -9,7 +9,7 @@ import { couponChoice } from '@/promotions/couponChoiceStore';
 import { result } from '@/results/resultStore';
 import { tabsOf } from '@/sports/playTypeTabs';
 import { Countdown } from '@/sports/shared/countdown';
-import { sports } from '@/sports/shared/sportsStore';
+import { type PlayTypeMenu, sports } from '@/sports/shared/sportsStore';
 import { MatchList } from '../list/matchList';
 import { type EventType, IN_PLAY } from '../records';
 import { FIRST_STAKE } from '../slip/slip';
@@ -36,12 +36,13 @@ export class SportVisit {
     () => sports.changeTimestamp(Date.now()),
   );
 
+  private menu: PlayTypeMenu = {};
   private isOver = false;
 
   constructor(public sport: Sport) {
-    makeAutoObservable<this, 'isOver'>(
+    makeAutoObservable<this, 'menu' | 'isOver'>(
       this,
-      { sport: observableRef, routes: observableRef, eventTypes: observableRef, isOver: false },
+      { sport: observableRef, routes: observableRef, eventTypes: observableRef, menu: false, isOver: false },
       { autoBind: true },
     );
   }
@@ -69,11 +70,12 @@ export class SportVisit {
     const { id } = this.sport;
     const named = () => result.sportList.find((one) => Number(one.id) === Number(id) && !one.platformId);
     const isNamed = this.sport.engName || named();
-    const outcomes = await Promise.all([sports.getPlayType(id), isNamed ? undefined : result.getSportList()]);
+    const [menu, names] = await Promise.all([sports.getPlayType(id), isNamed ? undefined : result.getSportList()]);
     if (this.isOver) return;
     runInAction(() => {
       this.sport = { ...this.sport, engName: this.sport.engName || named()?.engName };
-      this.state = outcomes.some((outcome) => outcome?.ok === false) ? 'failed' : 'success';
+      this.state = menu.ok && names?.ok !== false ? 'success' : 'failed';
+      if (menu.ok) this.menu = menu.data;
       sports.selectSportEngName(this.sport.engName);
       this.convertRoutes();
     });
@@ -114,7 +116,7 @@ export class SportVisit {
   private convertRoutes() {
     const { id, engName = '' } = this.sport;
     const eventType = this.selectedNavTile.typeEngName;
-    const menu = sports.playType[eventType === IN_PLAY ? 'inPlayNow' : eventType];
+    const menu = this.menu[eventType === IN_PLAY ? 'inPlayNow' : eventType];
     const before = this.routes;
     for (const { list } of before) list.close();
     this.routes = tabsOf(engName).flatMap(([playTypeGroup, template], index) => {
