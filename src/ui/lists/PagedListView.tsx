@@ -35,6 +35,8 @@ export interface ListParts {
   newestFirst?: boolean;
   /** What pulling down does; the list's own refresh when missing. */
   onRefresh?: () => unknown;
+  /** What coming near the end does; the list's next page when missing. */
+  onEnd?: () => void;
 }
 
 interface RowsProps<Row> extends ListParts {
@@ -71,7 +73,7 @@ interface PagedRowsProps<Row> extends RowsProps<Row> {
 
 /** The same for rows that are made from the list's own, such as groups laid out flat. */
 export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<Row>) {
-  const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh } = props;
+  const { list, rows, rowKey, rowKind, renderRow, isFiltered, onRefresh = list.refresh, onEnd = list.loadMore } = props;
   const { header, empty, failed, endText, contentStyle, extraData, columns, newestFirst, scroller, onTopRow } = props;
   const { bottom } = useSafeAreaInsets();
   const isScrolled = useRef(false);
@@ -79,7 +81,7 @@ export const PagedRows = observer(function PagedRows<Row>(props: PagedRowsProps<
 
   // A list that doesn't fill the screen is always at its end: after a failure only a tap asks again, and a filter that
   // lets little through doesn't run through all pages by itself.
-  const reachEnd = () => (list.moreFailed || (isFiltered && !isScrolled.current) ? undefined : list.loadMore());
+  const reachEnd = () => (list.moreFailed || (isFiltered && !isScrolled.current) ? undefined : onEnd());
 
   return (
     <Refreshable onRefresh={onRefresh}>

@@ -51,6 +51,7 @@ export const MatchListContainer = observer(function MatchListContainer({ list, t
         empty={<NothingOffered closed={list.closed} />}
         failed={<FailedView text="加载失败,请下拉刷新" onRetry={list.leagues.refresh} />}
         onRefresh={list.onRefresh}
+        onEnd={list.reachEnd}
       />
     </ListContext>
   );

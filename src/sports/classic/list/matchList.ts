@@ -1,4 +1,4 @@
-import { makeAutoObservable, observable, observableRef, reaction } from 'mobx';
+import { makeAutoObservable, observable, observableRef, reaction, when } from 'mobx';
 import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { outcomeOf } from '@/app/lib/outcome';
@@ -42,6 +42,8 @@ export class MatchList {
 
   private readonly choices = observable.map<string, RowChoices>(undefined, { deep: false });
   private readonly requests = latest();
+  /** Further pages are cut from the same order as those before them. */
+  private order = sports.orderType;
   private watchers: (() => void)[] = [];
   private reloaded: Promise<unknown> | undefined;
 
@@ -49,13 +51,14 @@ export class MatchList {
     readonly place: ListPlace,
     public searchKeyword = '',
   ) {
-    makeAutoObservable<this, 'choices' | 'requests' | 'watchers' | 'reloaded'>(
+    makeAutoObservable<this, 'choices' | 'requests' | 'order' | 'watchers' | 'reloaded'>(
       this,
       {
         place: false,
         closed: observableRef,
         choices: false,
         requests: false,
+        order: false,
         watchers: false,
         reloaded: false,
         choicesOf: false,
@@ -82,6 +85,11 @@ export class MatchList {
     for (const stop of this.watchers.splice(0)) stop();
     this.requests.drop();
     this.leagues.clear();
+  }
+
+  /** The end of its rows is near. On a tab that isn't on show that counts once it is. */
+  reachEnd() {
+    this.watchers.push(when(() => sports.tabIndex === this.place.index, this.leagues.loadMore));
   }
 
   /** Pulled down: all lists load again. Settles when this one has. */
@@ -121,12 +129,13 @@ export class MatchList {
   private async fetchData(page: number, fromFirst: boolean): Promise<Page<SportLeague>> {
     const isLatest = this.requests.start();
     const { playTypeGroup, eventType, sport } = this.place;
+    const order = fromFirst || page === 1 ? sports.orderType : this.order;
     const reply = await outcomeOf(() =>
       post<{ result?: SportLeague[]; totalPage?: Figure }>('EVENTSLIST', {
         playTypeGroup,
         eventType,
         sportType: sport.engName,
-        order: sports.orderType,
+        order,
         pageAll: fromFirst ? page : 0,
         matches: sports.matchesAcitve,
         teamName: this.searchKeyword,
@@ -140,6 +149,7 @@ export class MatchList {
     const { result, totalPage } = (reply.ok && reply.data) || {};
     const rows = asList(result);
     if (isLatest()) {
+      this.order = order;
       this.setClosed(closed);
       this.checkSlip(fromFirst || page === 1 ? rows : [...this.leagues.rows, ...rows], fromFirst);
     }
