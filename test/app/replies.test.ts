@@ -40,6 +40,11 @@ test.each<[RequestKey, unknown, unknown]>([
   ]),
   ['GETTREND', { rows: [null, { a: null }] }, { rows: [null, {}] }],
   ['CASHBACK_VIPPERCENT', [null, { data: [null, { name: 'VIP2' }] }], [{ data: [null, { name: 'VIP2' }] }]],
+  [
+    'EVENTSLIST',
+    { result: [{ schedules: '' }, { schedules: [{ games: {} }] }, { games: null }] },
+    { result: [{ schedules: [] }, { schedules: [{ games: [] }] }, {}] },
+  ],
   ['GETMATCHLIST', { result: [{ homeScore1h: null, homeName: null }] }, { result: [{ homeScore1h: null }] }],
 ])('%s: %j is read as %j', (key, sent, read) => {
   expect(tidyReply(sent, REPLY_SHAPES[key])).toStrictEqual(read);

@@ -8,6 +8,8 @@ export interface ReplyShape {
   keepsPlaces?: RegExp;
   /** Members that are reckoned with or compared as numbers, beside the usual ones. */
   numbers?: readonly string[];
+  /** Members that hold records. Whatever else comes in their place holds none. */
+  lists?: readonly string[];
 }
 
 const ALL = /(?:)/;
@@ -19,6 +21,8 @@ export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETMATCHLIST: { keepsNull: /score/i },
   GETMATCHDETAIL: { keepsNull: /score/i },
   GETTREND: { keepsPlaces: ALL },
+  EVENTSLIST: { lists: ['schedules', 'games'] },
+  SPORTPLAYRULE: { lists: ['list'] },
   CASHBACK_VIPPERCENT: { keepsPlaces: /^data$/ },
   GET_DIGITAL_CATEGORY_LIST: NAMED_BY_NUMBER,
   LISTBYCATEGORY: NAMED_BY_NUMBER,
@@ -39,7 +43,7 @@ const isPlainValue = (value: unknown) => value !== null && typeof value !== 'obj
  * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and times and ids
  * that came as digits are numbers. Lists of plain values keep their places.
  */
-export function tidyReply(data: unknown, { keepsNull, keepsPlaces, numbers }: ReplyShape = {}): unknown {
+export function tidyReply(data: unknown, { keepsNull, keepsPlaces, numbers, lists }: ReplyShape = {}): unknown {
   const numeric = new Set([...USUAL_NUMBERS, ...(numbers ?? [])]);
 
   function tidy(value: unknown, name: string): unknown {
@@ -50,7 +54,8 @@ export function tidyReply(data: unknown, { keepsNull, keepsPlaces, numbers }: Re
       return rows.map((row) => tidy(row, name));
     }
     const members = Object.entries(value).filter(([member, one]) => one !== null || keepsNull?.test(member));
-    return Object.fromEntries(members.map(([member, one]) => [member, tidy(one, member)]));
+    const heldBy = (member: string, one: unknown) => (lists?.includes(member) && !Array.isArray(one) ? [] : one);
+    return Object.fromEntries(members.map(([member, one]) => [member, tidy(heldBy(member, one), member)]));
   }
 
   return tidy(data, '') ?? undefined;
