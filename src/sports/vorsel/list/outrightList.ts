@@ -37,9 +37,14 @@ export class OutrightList {
     makeAutoObservable(this, { folds: false, pages: false }, { autoBind: true });
   }
 
-  /** A league that two pages hold counts once. */
+  /** A league that comes twice, in pieces or again on the next page, is one card with the markets of both. */
   get parsedResult() {
-    const leagues = new Map(this.pages.leagues.map((league) => [league.matchId, league]));
+    const leagues = new Map<number, FiledLeague>();
+    for (const league of this.pages.leagues) {
+      const before = leagues.get(league.matchId)?.games ?? [];
+      const games = new Map([...before, ...(league.games ?? [])].map((game) => [game.gameId, game]));
+      leagues.set(league.matchId, { ...league, games: [...games.values()] });
+    }
     return matchListChampionConverstion(vorselFetch, [...leagues.values()]);
   }
 
