@@ -3,7 +3,10 @@ import { makeAutoObservable } from 'mobx';
 /** How long the mark turns before a refresh. */
 const TURN = 1000;
 
-/** Counts the seconds to the next refresh, lets its mark turn, refreshes and begins anew. Its owner pauses it. */
+/**
+ * Counts the seconds to the next refresh, lets its mark turn, refreshes and begins anew. The refresh hears whether the
+ * player has asked for it. Its owner pauses it.
+ */
 export class Countdown {
   /** What it shows. */
   seconds: number;
@@ -15,7 +18,7 @@ export class Countdown {
   constructor(
     /** Seconds from one refresh to the next turn. Asked whenever a count begins. */
     private readonly times: () => number,
-    private readonly countOverHandler: () => unknown,
+    private readonly countOverHandler: (isAsked: boolean) => unknown,
   ) {
     this.seconds = times();
     makeAutoObservable<this, 'timer' | 'isPaused' | 'times' | 'countOverHandler'>(
@@ -39,15 +42,19 @@ export class Countdown {
 
   /** Turns the mark and then refreshes. A turn under way is cut short by its refresh. */
   manualRefresh() {
-    clearTimeout(this.timer);
-    if (this.isTurning) this.countOverHandler();
-    this.isPaused = false;
-    this.isTurning = true;
-    this.timer = setTimeout(this.endTurn, TURN);
+    if (this.isTurning) this.countOverHandler(true);
+    this.turn(true);
   }
 
-  private endTurn() {
-    this.countOverHandler();
+  private turn(isAsked: boolean) {
+    clearTimeout(this.timer);
+    this.isPaused = false;
+    this.isTurning = true;
+    this.timer = setTimeout(() => this.endTurn(isAsked), TURN);
+  }
+
+  private endTurn(isAsked: boolean) {
+    this.countOverHandler(isAsked);
     if (!this.isPaused) this.startRefresh();
   }
 
@@ -57,6 +64,6 @@ export class Countdown {
     const left = Math.round((endsAt - Date.now()) / 1000);
     this.seconds = left > 0 ? left - 1 : this.times();
     if (left > 0) this.timer = setTimeout(() => this.tick(endsAt), endsAt - (left - 1) * 1000 - Date.now());
-    else this.manualRefresh();
+    else this.turn(false);
   }
 }

@@ -116,10 +116,10 @@ export class AllLeagueVisit {
   }
 
   /** For the countdown, and whenever the screen is back on top: another screen may have changed the query. */
-  renew(): Promise<void> {
-    if (!this.list) return this.loadTabs(true);
+  renew(isAsked = false): Promise<void> {
+    if (!this.list) return this.loadTabs(!isAsked);
     this.askPlayTypes(true);
-    return this.list.isOutdated ? this.list.open() : this.list.pages.renew();
+    return this.list.isOutdated ? this.list.open() : this.list.pages.renew(isAsked);
   }
 
   private updateOriginalData() {

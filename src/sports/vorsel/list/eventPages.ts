@@ -78,10 +78,13 @@ export class EventPages<League, Query> {
     if (this.query) await this.open(this.query);
   }
 
-  /** Fresh prices, and nothing shows that they are under way. On a slow network a load may outlast the countdown. */
-  async renew(): Promise<void> {
-    if (this.isUnderWay || !this.query) return;
-    this.isRenewing = true;
+  /**
+   * Fresh prices, and nothing shows that they are under way. On a slow network a load may outlast the countdown: only
+   * the player's own tap begins another one, and hears of its failure.
+   */
+  async renew(isAsked = false): Promise<void> {
+    if ((this.isUnderWay && !isAsked) || !this.query) return;
+    this.isRenewing = !isAsked;
     await (this.source.renewsFirstPage ? this.pages.refresh() : this.pages.reload());
   }
 

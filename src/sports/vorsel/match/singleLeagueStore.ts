@@ -99,9 +99,9 @@ class SingleLeagueStore {
     return this.fetchMatchData(query, false);
   }
 
-  /** For the countdown. Nothing shows that it is under way. */
-  async renew(): Promise<void> {
-    if (this.navigateParam && !this.isFetching) await this.fetchMatchData(this.navigateParam, true);
+  /** For the countdown. Nothing shows that it is under way, and only who has asked for it hears of its failure. */
+  async renew(isAsked = false): Promise<void> {
+    if (this.navigateParam && (isAsked || !this.isFetching)) await this.fetchMatchData(this.navigateParam, !isAsked);
   }
 
   close() {

@@ -3,8 +3,11 @@ import { useCallback, useRef, useState } from 'react';
 import { useReturn } from '@/app/navigation/useReturn';
 import { Countdown } from '@/sports/shared/countdown';
 
-/** The countdown of a screen with prices. It rests while the screen is covered, and renews at once when that ends. */
-export function useRenewal(eventType: string, renew: () => unknown): Countdown {
+/**
+ * The countdown of a screen with prices. It rests while the screen is covered, and renews at once when that ends. Only a
+ * renewal that the player has asked for may fail with a word.
+ */
+export function useRenewal(eventType: string, renew: (isAsked?: boolean) => unknown): Countdown {
   const times = eventType === 'inPlayNow' ? 10 : 120;
   const newest = useRef(times);
   newest.current = times;
