@@ -1,13 +1,14 @@
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
 import type { Figure } from '@/app/lib/records';
+import { within } from '@/app/lib/wait';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
 import { REQUEST_KEYS } from '@/app/net/requestKeys';
 import type { SportType } from '@/results/resultStore';
 import { type DigitalOrderInfo, isSameId, type SportOrderPage, type SportOrderRecord } from '../records';
-import { firstLegOf, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
+import { FOR_EXTRAS, firstLegOf, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
 
 const cache = new CacheStorage();
 
@@ -23,18 +24,15 @@ export async function fetchDigitalOrder(id: Figure, quiet: boolean): Promise<Dig
 
 /** Without them an order only can't be bet again. */
 const loadSportTypes = (): Promise<SportType[]> =>
-  post<SportType[]>('GETSPORTLIST', undefined, { ...cacheConfig.GET_SPORT_GAME_LIST, quiet: true }).then(
-    asList,
-    () => [],
-  );
+  post<SportType[]>('GETSPORTLIST', undefined, { ...cacheConfig.GET_SPORT_GAME_LIST, quiet: true })
+    .then(asList)
+    .catch(() => []);
 
 /** A sports order in the form of the lists, with what is known of its sport. */
 export async function fetchSportOrder(orderId: Figure) {
-  const [page, entries, types] = await Promise.all([
-    post<SportOrderPage>('GETSPORTSDERDETAI', { orderId }, SPORT_NUMBERS),
-    loadSportEntries(),
-    loadSportTypes(),
-  ]);
+  const extras = [loadSportEntries(), loadSportTypes()] as const;
+  const page = await post<SportOrderPage>('GETSPORTSDERDETAI', { orderId }, SPORT_NUMBERS);
+  const [entries, types] = await Promise.all([within(FOR_EXTRAS, extras[0], []), within(FOR_EXTRAS, extras[1], [])]);
   const detail = asRecord(asList(page?.result).findLast((order) => isSameId(order.orderId, orderId)));
   const firstGame = asRecord(firstLegOf(detail));
   const sport = firstGame.sportName?.en?.toLowerCase();

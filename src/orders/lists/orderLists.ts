@@ -4,12 +4,13 @@ import { asList } from '@/app/lib/asList';
 import { latest } from '@/app/lib/latest';
 import { decimal, fixed } from '@/app/lib/money';
 import { type Page, PagedList } from '@/app/lib/pagedList';
+import { within } from '@/app/lib/wait';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { betsSoFar } from '@/app/session/moneyOrder';
 import type { Choice, Times } from '../filters/orderScreenStore';
 import type { DigitalOrderRow, SportOrderPage, SportOrderRow } from '../records';
-import { loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
+import { FOR_EXTRAS, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
 
 const { ALL, UNSETTLE, SETTLE, CANCEL } = STATUS.ORDER_LIST_CATEGORY;
 
@@ -98,10 +99,9 @@ export class SportOrders {
       status: this.status === ALL ? undefined : this.status,
       page,
     };
-    const [reply = {}, entries] = await Promise.all([
-      post<SportOrderPage>('GETSPORTSORDERS', body, SPORT_NUMBERS),
-      loadSportEntries(),
-    ]);
+    const pictures = loadSportEntries();
+    const reply = (await post<SportOrderPage>('GETSPORTSORDERS', body, SPORT_NUMBERS)) ?? {};
+    const entries = await within(FOR_EXTRAS, pictures, []);
     if (isLatest()) this.keep(filter, reply);
     const rows = asList(reply.result).map((row) => ({ ...row, displayType: sportEntryOf(row, entries) }));
     return { rows, isLast: rows.length === 0 || page >= (reply.totalPage ?? 1) };

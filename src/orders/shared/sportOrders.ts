@@ -8,12 +8,14 @@ export const SPORT_NUMBERS = {
   numbers: ['orderStatus', 'orderIsWin', 'orderParlay', 'eventType', 'isWin', 'time', 'total', 'totalPage'],
 };
 
+/** How long an order that has come waits for what is said beside it. */
+export const FOR_EXTRAS = 1000;
+
 /** They only bring pictures: orders show without them. */
 export const loadSportEntries = (): Promise<SportEntry[]> =>
-  post<SportEntry[]>('GET_NEW_SPORT_LIST', undefined, { ...cacheConfig.GET_NEW_SPORT_LIST, quiet: true }).then(
-    asList,
-    () => [],
-  );
+  post<SportEntry[]>('GET_NEW_SPORT_LIST', undefined, { ...cacheConfig.GET_NEW_SPORT_LIST, quiet: true })
+    .then(asList)
+    .catch(() => []);
 
 export const firstLegOf = (order: SportOrderRow): SportOrderLeg | undefined => asList(order.detail)[0];
 
