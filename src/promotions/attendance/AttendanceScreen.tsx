@@ -9,6 +9,7 @@ import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Disc } from '@/ui/pictures/Disc';
 import { Icon } from '@/ui/pictures/Icon';
 import { Card } from '@/ui/screen/Card';
+import { FailedView } from '@/ui/screen/EmptyView';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Screen } from '@/ui/screen/Screen';
 import { Mark, Txt } from '@/ui/text/Txt';
@@ -70,13 +71,17 @@ const SignInPage = observer(function SignInPage() {
           />
         </Card>
         <Card style={styles.block}>
-          {DAYS.map((row) => (
-            <View key={row[0]} style={styles.days}>
-              {row.map((day) => (
-                <Day key={day} day={day} isSigned={day <= Attendance.signInDay} />
-              ))}
-            </View>
-          ))}
+          {Attendance.status === 'failed' ? (
+            <FailedView onRetry={() => Attendance.checkSign()} />
+          ) : (
+            DAYS.map((row) => (
+              <View key={row[0]} style={styles.days}>
+                {row.map((day) => (
+                  <Day key={day} day={day} isSigned={day <= Attendance.signInDay} />
+                ))}
+              </View>
+            ))
+          )}
         </Card>
         {Coupon.signInHint ? (
           <Card style={styles.block}>

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, runInAction } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type Switch } from '@/app/lib/records';
@@ -21,20 +21,28 @@ interface SignInStatus {
 class AttendanceStore {
   signedIn = false;
   signInDay = 0;
+  /** Whether the server has said so. Until it has, nothing can be said of his days. */
+  status: 'none' | 'known' | 'failed' = 'none';
 
   private readonly checks = latest();
 
   constructor() {
     makeAutoObservable<this, 'checks'>(this, { checks: false }, { autoBind: true });
-    userBound(this.setStatus);
+    userBound(() => {
+      this.setStatus();
+      this.status = 'none';
+    });
   }
 
-  checkSign({ quiet = false } = {}): Promise<Outcome> {
+  async checkSign({ quiet = false } = {}): Promise<Outcome<unknown>> {
     const isLatest = this.checks.start();
-    return outcomeOf(async () => {
-      const status = await post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName }, { quiet });
-      if (isLatest()) this.setStatus(status);
+    const check = await outcomeOf(() => post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName }, { quiet }));
+    runInAction(() => {
+      if (!isLatest()) return;
+      if (check.ok) this.setStatus(check.data);
+      if (check.ok || this.status !== 'known') this.status = check.ok ? 'known' : 'failed';
     });
+    return check;
   }
 
   /** Answers the coupons that it has won, and whether he had signed in today before. */
