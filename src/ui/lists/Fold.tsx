@@ -8,6 +8,8 @@ import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
 
 interface Props {
   title: string;
+  /** A long title takes further lines; otherwise it ends in "…". */
+  wraps?: boolean;
   /** Before the title, such as an emblem. */
   picture?: ReactNode;
   /** Under the title. */
@@ -26,7 +28,7 @@ interface Props {
 }
 
 /** A section under a head; a tap on the head folds it away and brings it back. */
-export function Fold({ title, picture, note, end, open, startsOpen = true, onChange, ...section }: Props) {
+export function Fold({ title, wraps, picture, note, end, open, startsOpen = true, onChange, ...section }: Props) {
   const [ownOpen, setOwnOpen] = useState(startsOpen);
   const isOpen = open ?? ownOpen;
   const toggle = () => {
@@ -45,7 +47,7 @@ export function Fold({ title, picture, note, end, open, startsOpen = true, onCha
       >
         {picture}
         <View style={styles.texts}>
-          <Txt size={15} lines={1}>
+          <Txt size={15} lines={wraps ? undefined : 1}>
             {title}
           </Txt>
           {note}

@@ -41,7 +41,7 @@ export function NumberedLines({ lines = [], number = (count) => `${count}. `, su
 /** The same under a title that folds them away. */
 export function RuleFold({ title, startsOpen, style, ...lines }: Props & { title: string; startsOpen?: boolean }) {
   return (
-    <Fold title={title} startsOpen={startsOpen} style={style}>
+    <Fold title={title} wraps startsOpen={startsOpen} style={style}>
       <NumberedLines {...lines} style={styles.folded} />
     </Fold>
   );
