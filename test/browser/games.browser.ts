@@ -83,3 +83,31 @@ test('a game neither takes over the window nor comes back by the browser’s but
   await phone.skipSplash();
   await button('我的，余额 ¥28888.500').waitFor();
 });
+
+test('after a game that has turned its pages, the browser’s back button still asks for a filled slip', async () => {
+  const { page, see, button, tab } = phone;
+  await logInFromLobby();
+  await button('青瓷花园').tap();
+  await page.frameLocator('iframe').getByRole('heading').waitFor();
+  const entries = () => page.evaluate<number>('history.length');
+  const before = await entries();
+  await page.frames()[1]?.evaluate('location.search = "?page=2"');
+  while ((await entries()) === before) await page.waitForTimeout(50);
+  await button('返回大厅').tap();
+  await button('确定').tap();
+
+  await tab('数字').tap();
+  await button('一分时时彩').tap();
+  await button('机选').tap();
+  await button('添加注单').tap();
+  for (const [answer, next] of [
+    ['取消', '机选'],
+    ['确定', '环球六合彩'],
+  ] as const) {
+    await page.goBack();
+    await see('是否放弃所选号码？').waitFor();
+    await button(answer).tap();
+    await button(next).waitFor();
+  }
+  expect(phone.troubles).toEqual([]);
+});
