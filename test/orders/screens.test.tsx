@@ -111,6 +111,11 @@ test('who has read on keeps his place, unless he has bet since or may have', asy
   expect(phone.toast()).toBe('网络异常，投注结果未知，请先查看注单');
   await phone.back();
   expect(phone.shows('投注：52元')).toBe(true);
+
+  // The answer to the next one comes when he is on the list again.
+  await phone.run(() => void moneyOrder(lotteryBets, async () => void placeBet(phone.sandbox, 53)));
+  await phone.press('确定');
+  expect(phone.shows('投注：53元')).toBe(true);
 });
 
 test('betting again opens the lottery over the tab; over a filled slip it asks, and begins anew', async () => {

@@ -1,4 +1,4 @@
-import { makeAutoObservable } from 'mobx';
+import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { sha1 } from '@/app/lib/digests';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { sessionNumber } from '@/app/lib/userBound';
@@ -49,10 +49,10 @@ export class OrderKind {
   }
 }
 
-let bets = 0;
+const bets = observable.box(0);
 
 /** How many bets have been booked, or may have been: a list that was asked for before the last one lacks it. */
-export const betsSoFar = () => bets;
+export const betsSoFar = () => bets.get();
 
 interface OrderOptions<T> {
   /** What has to be checked or asked last of all. False calls the order off. */
@@ -88,8 +88,8 @@ export async function moneyOrder<T>(
     else if (userName === auth.user.userName) showToast(unknownText(kind));
     if (result.status !== 'failed') {
       if (kind.options.isBet) {
-        bets += 1;
         void forgetReplies('GETDIGITALORDERS');
+        runInAction(() => bets.set(bets.get() + 1));
       }
       void auth.refreshBalance('ORDER');
     }

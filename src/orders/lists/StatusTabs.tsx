@@ -1,6 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
+import { reaction } from 'mobx';
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { useReturn } from '@/app/navigation/useReturn';
+import { betsSoFar } from '@/app/session/moneyOrder';
 import type { Option } from '@/ui/controls/option';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import type { OrdersList } from './orderLists';
@@ -40,4 +42,11 @@ export function useCurrentList<Row, Filter>(list: OrdersList<Row, Filter>, filte
     else if (list.state !== 'loading' && !list.isBeyondFirstPage) void list.refresh();
     return undefined;
   });
+
+  // The answer to a bet may come only now that he looks for it here.
+  const isOnShow = useIsFocused() && isCurrent;
+  useEffect(() => {
+    if (!isOnShow) return;
+    return reaction(betsSoFar, () => void list.open(filter, { keepRows: !list.isBeyondFirstPage }));
+  }, [list, filter, isOnShow]);
 }
