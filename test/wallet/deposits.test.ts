@@ -1,10 +1,12 @@
-import { act, screen } from '@testing-library/react-native/pure';
+import { act, screen, waitFor } from '@testing-library/react-native/pure';
 import { Linking } from 'react-native';
 import { fromServerText } from '@/app/lib/serverTime';
 import { currentRouteName } from '@/app/navigation/navigation';
+import { REQUEST_KEYS } from '@/app/net/requestKeys';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { QrPicture } from '@/ui/pictures/QrPicture';
+import { ombrix } from '@/wallet/payout/ombrixStore';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { pastCashier, toCashier } from './ways';
@@ -170,9 +172,17 @@ test('the coins that a deposit has left show at once, also when its answer was l
     true,
     '网络异常，充值结果未知，请先查看充值记录',
   ]);
-  await phone.press('确认');
-  await phone.press('确定');
-  expect([phone.ledger().deposits.length, left()]).toEqual([2, true]);
+  // The answer to what was asked before the next deposit comes after it.
+  const old = phone.sandbox.control.hold({ path: REQUEST_KEYS.GET_OMBRIX_BALANCE });
+  const asked = ombrix.getBalance();
+  await old.arrived;
+  await phone.tap('确认');
+  await phone.tap('确定');
+  await waitFor(() => expect([phone.ledger().deposits.length, left()]).toEqual([2, true]));
+  old.answer();
+  await asked;
+  await phone.settle();
+  expect(left()).toBe(true);
 });
 
 test('USDT is ordered at the rate on screen, never at one that has changed', async () => {

@@ -1,4 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
+import { latest } from '@/app/lib/latest';
 import { marked } from '@/app/lib/marked';
 import type { Outcome } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
@@ -25,8 +26,14 @@ class OmbrixStore {
   /** Opens the wallet's web page once. It is never stored. */
   token = '';
 
+  private readonly balances = latest();
+
   constructor() {
-    makeAutoObservable(this, { bindAddr: observableRef, ombrixURLs: observableRef }, { autoBind: true });
+    makeAutoObservable<this, 'balances'>(
+      this,
+      { bindAddr: observableRef, ombrixURLs: observableRef, balances: false },
+      { autoBind: true },
+    );
     userBound(this.forgetUser);
   }
 
@@ -54,8 +61,11 @@ class OmbrixStore {
   }
 
   getBalance(quiet = false): Promise<Outcome> {
+    const isLatest = this.balances.start();
     return marked(this, 'urlLoading', async () => {
       const reply = await post<{ balance?: number | string }>('GET_OMBRIX_BALANCE', undefined, { quiet });
+      // A late one would show the coins that a deposit has spent since.
+      if (!isLatest()) return;
       runInAction(() => {
         this.balance = reply?.balance ?? 0;
       });
