@@ -113,6 +113,22 @@ test('a past without a message is passed over, up to a point', async () => {
   await shows('missed', 'm26');
 });
 
+test('a late batch that was asked for again hides nothing behind it', async () => {
+  const timers = holdTimers(GIVE_UP);
+  world.say('old');
+  for (let n = 0; n < 20; n += 1) world.hall.tell(10, { action: { name: 'chat', status: '1' } });
+  const late = world.socket.holdNextBatch();
+  const room = world.open();
+  await world.asked(1);
+  await timers.run(GIVE_UP);
+  const again = world.socket.holdNextBatch();
+  room.loadOlder();
+  await world.asked(2);
+  late();
+  again();
+  await shows('old');
+});
+
 test('after a lost connection every message stands once and in its place', async () => {
   const timers = holdTimers(RECONNECT);
   world.say(...numbered(1, 25));

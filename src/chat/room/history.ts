@@ -18,13 +18,27 @@ export class History {
   /** How many batches in a row have brought no message, and the oldest entry of the last of them. */
   private barren = 0;
   private barrenEnd = '';
+  /** How many requests of this connection were given up: their answers may still come. */
+  private givenUp = 0;
   private timer: ReturnType<typeof setTimeout> | undefined = undefined;
 
   /** `request` says whether it has gone out. */
   constructor(private readonly request: (lastMid: string) => boolean) {
-    makeAutoObservable<this, 'request' | 'lastMid' | 'answered' | 'before' | 'barren' | 'barrenEnd' | 'timer'>(
+    makeAutoObservable<
       this,
-      { request: false, lastMid: false, answered: false, before: false, barren: false, barrenEnd: false, timer: false },
+      'request' | 'lastMid' | 'answered' | 'before' | 'barren' | 'barrenEnd' | 'givenUp' | 'timer'
+    >(
+      this,
+      {
+        request: false,
+        lastMid: false,
+        answered: false,
+        before: false,
+        barren: false,
+        barrenEnd: false,
+        givenUp: false,
+        timer: false,
+      },
       { autoBind: true },
     );
   }
@@ -36,6 +50,7 @@ export class History {
     this.before = { known, whole: this.before?.whole ?? known };
     this.barren = 0;
     this.barrenEnd = '';
+    this.givenUp = 0;
   }
 
   /**
@@ -49,12 +64,20 @@ export class History {
     if (this.state === 'waiting' || isAnswered || !this.request(lastMid)) return;
     this.lastMid = lastMid;
     this.state = 'waiting';
-    this.timer = setTimeout(() => this.end('missed'), GIVE_UP_AFTER);
+    this.timer = setTimeout(() => {
+      this.givenUp += 1;
+      this.end('missed');
+    }, GIVE_UP_AFTER);
   }
 
   /** Ends the request; the answer is the list with its batch, whose oldest entry was `oldestMid`. */
   take(list: ChatMessage[], batch: ChatMessage[], oldestMid?: string): ChatMessage[] {
     const { before, lastMid } = this;
+    // What was asked for again comes twice where the first answer was only late. It ends where this request begins.
+    if (this.givenUp > 0 && lastMid && oldestMid === lastMid) {
+      this.givenUp -= 1;
+      return list;
+    }
     this.end();
     if (lastMid) this.answered.add(lastMid);
     const placed = before ? withNewest(list, batch, before) : { list: withOlder(list, batch), hasGap: false };
