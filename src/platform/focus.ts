@@ -1,8 +1,8 @@
 import { AccessibilityInfo, Keyboard, type View } from 'react-native';
 
 /**
- * Takes a screen reader to what has just opened, and puts the keyboard away, which would lie over it. The answer takes
- * the focus back in a browser; here there is none to take.
+ * Takes a screen reader to what has just opened, and puts the keyboard away, which would lie over it. In a browser it
+ * returns a function that gives the focus back; here that does nothing.
  */
 export function moveFocusTo(view: View): () => void {
   Keyboard.dismiss();

@@ -39,8 +39,8 @@ const LIKELY: RouteName[] = ['DeepLottery', 'FlatLottery', 'Lobby', 'Login', 'Me
 const WHEN_HOME_HAS_SETTLED = 1000;
 
 /**
- * Fetches what most players open next, once the home tab has its games: a bad line is theirs first. The answer calls
- * it off.
+ * Fetches what most players open next, once the home tab has its games: a bad line is theirs first. Returns a function
+ * that calls it off.
  */
 export function prefetchLikelyScreens(): () => void {
   let timer: ReturnType<typeof setTimeout> | undefined;

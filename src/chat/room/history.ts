@@ -70,7 +70,7 @@ export class History {
     }, GIVE_UP_AFTER);
   }
 
-  /** Ends the request; the answer is the list with its batch, whose oldest entry was `oldestMid`. */
+  /** Ends the request. Returns the list with its batch, whose oldest entry was `oldestMid`. */
   take(list: ChatMessage[], batch: ChatMessage[], oldestMid?: string): ChatMessage[] {
     const { before, lastMid } = this;
     // What was asked for again comes twice where the first answer was only late. It ends where this request begins.

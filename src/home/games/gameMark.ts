@@ -14,7 +14,10 @@ const keyOf = (player: string) => `@IN_GAME:${sha1(player)}`;
 export const setGameMark = (player: string) => setStorageItem(keyOf(player), true, A_MONTH);
 export const removeGameMark = (player: string) => storage.remove(keyOf(player)).catch(() => undefined);
 
-/** Tells of everybody who comes, by a start or a login, and has left money in a game. The answer ends the watch. */
+/**
+ * Tells of everybody who comes, by a start or a login, and has left money in a game. Returns a function that ends the
+ * watch.
+ */
 export const onMarkedPlayer = (listener: (player: string) => void) =>
   reaction(
     () => auth.user.userName,

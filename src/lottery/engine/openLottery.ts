@@ -32,7 +32,7 @@ class OpenLottery {
     return kind && this[kind];
   }
 
-  /** For a lottery screen that opens; it calls the answer when it closes. */
+  /** For a lottery screen that opens. Returns a function that it calls when it closes. */
   open(kind: Kind): () => void {
     const visit = { kind };
     this.visits = [...this.visits, visit];

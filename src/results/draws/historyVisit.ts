@@ -34,7 +34,7 @@ export class HistoryVisit {
     );
   }
 
-  /** For the time that the screen shows; the answer ends it. */
+  /** Runs while the screen shows. Returns a function that ends it. */
   follow(): () => void {
     if (commonRecord.lotteryId !== this.lotteryId) this.state = 'loading';
     commonRecord.setHistoryParams(this.lotteryId, DRAWS);

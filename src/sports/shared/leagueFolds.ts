@@ -17,7 +17,7 @@ export class LeagueFolds {
     this.tapped.set(leagueId, isOpen);
   }
 
-  /** For as long as the list shows. The answer ends it. */
+  /** Runs while the list shows. Returns a function that ends it. */
   follow(): () => void {
     return reaction(
       () => sports.needCollepseAllMatch,

@@ -150,7 +150,10 @@ class CurrentUser {
     this.user = { ...this.user, ...change };
   }
 
-  /** For a request that leaves now. The answer takes its reply's turn: false when a later one has been faster. */
+  /**
+   * For a request that leaves now. Returns a function to call when its reply is there: false when the reply to a later
+   * one came first.
+   */
   private askForBalance(): () => boolean {
     const { balances } = this;
     balances.asked += 1;

@@ -12,7 +12,7 @@ const UNTIL_BACK = 2000;
 
 /**
  * A visit to a lottery, from the opening of its screen to its end: loads it, again for another user or another lottery,
- * and leaves when there is nothing to show. The answer is what the back control does.
+ * and leaves when there is nothing to show. Returns what the back control does.
  */
 export function useBettingVisit(kind: 'deep' | 'flat', { id, categoryId }: Lottery): () => void {
   const { auth, lottery, interactionHallNavigation } = useStores(lotteryStores);

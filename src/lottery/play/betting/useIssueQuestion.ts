@@ -8,8 +8,8 @@ import { lotteryStores } from '@/lottery/stores';
 import { asksForNewIssue, tellNewIssue } from '../shared/issueChange';
 
 /**
- * Tells when the issue moves on. The answer asks before picks that were made for an earlier issue are bet on the one
- * that is open now.
+ * Tells when the issue moves on. Returns a function that asks before picks that were made for an earlier issue are bet
+ * on the one that is open now.
  */
 export function useIssueQuestion(store: LotteryStore): () => Promise<boolean> {
   const { lottery } = useStores(lotteryStores);

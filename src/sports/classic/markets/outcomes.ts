@@ -22,7 +22,7 @@ const known = new Map<string, MarketOutcome>();
 
 type Terms = Omit<MarketOutcome, 'playTypeKey' | 'playType'>;
 
-/** Begins a market; the answer adds an outcome to it. */
+/** Begins a market. Returns a function that adds an outcome to it. */
 function market(playTypeKey: string, playType: string, common?: Partial<Terms>) {
   return (oddsKey: string, terms: Partial<Terms>): MarketOutcome => {
     const outcome = { playTypeKey, playType, oddsKey, ...common, ...terms };
