@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native/pure';
 import * as Clipboard from 'expo-clipboard';
 import { Linking } from 'react-native';
+import { showEditInviteCode } from '@/agent/accounts/codeDialogs';
+import { codeMgr } from '@/agent/accounts/codeMgrStore';
 import { agentCenter } from '@/agent/agentCenterStore';
 import { daysOf } from '@/agent/shared/periods';
 import { currentRouteName } from '@/app/navigation/navigation';
@@ -87,6 +89,21 @@ test.each([
     expect(phone.toast()).toBe(`网络异常，结果未知，请先查看${list}`);
     await phone.endToast();
   }
+});
+
+test('an edit that is accepted while the next one is open is not undone by it', async () => {
+  await enter();
+  const rebate = (first: string) =>
+    [1, 2].map((categoryId) => ({ categoryId, userRebate: categoryId === 1 ? first : '7' }));
+  await act(() => codeMgr.change(agentCenter.generateInvitationCode({ type: 1, rebate: rebate('7') })));
+  const code = (await phone.until(() => codeMgr.list.rows[0])) ?? { id: '', code: '' };
+  await act(async () => void showEditInviteCode(code));
+  await act(() => codeMgr.editInvitationCode({ id: code.id, status: 1, rebate: rebate('6') }));
+  await phone.press('禁用');
+  await phone.press('确定');
+  const edit = bodies('EDITREBATE').at(-1);
+  expect(edit?.status).toBe(2);
+  expect(edit?.rebate).toEqual(expect.arrayContaining(rebate('6')));
 });
 
 test('the figures of chosen days never come back under yesterday, and a failed query leaves its panel open', async () => {

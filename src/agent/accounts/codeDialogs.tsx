@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/app/lib/asList';
@@ -67,8 +68,15 @@ function AgentQrCodeModal({ qrcode, children }: { qrcode: string | undefined; ch
   );
 }
 
-function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; close: () => unknown }) {
-  const [status, setStatus] = useState(entry.status);
+interface EditProps {
+  entry: InvitationCodeEntry;
+  close: () => unknown;
+}
+
+const EditInviteCodeModal = observer(function EditInviteCodeModal({ entry: opened, close }: EditProps) {
+  // An earlier edit may be accepted while this one is open: what isn't changed here goes out as the row has it by then.
+  const entry = codeMgr.list.rows.find(({ id }) => id === opened.id) ?? opened;
+  const [status = entry.status, setStatus] = useState<InvitationCodeEntry['status']>();
   const [edits, setEdits] = useState<Record<number, string>>({});
   const categories = asList(entry.rebateConfig).map((one) => ({
     ...one,
@@ -118,7 +126,7 @@ function EditInviteCodeModal({ entry, close }: { entry: InvitationCodeEntry; clo
       )}
     </DialogCard>
   );
-}
+});
 
 const styles = StyleSheet.create({
   centred: { alignItems: 'center', gap: space.tiny, padding: 25 },
