@@ -244,6 +244,8 @@ test('new messages leave what is being read in its place in a browser that sees 
       return new Promise((done) => list.addEventListener('scroll', () => done(list.scrollTop), { once: true }));
     }, top);
   await scrollTo(400);
+  // The first scroll draws the rest of the batch. Until then the list is at its end, and can't scroll on with a row.
+  await see('第81条').waitFor();
   const place = async () => Number((await see('第93条').boundingBox())?.y);
   const before = await place();
   for (const text of ['新一', '新二', '新三']) {
