@@ -28,10 +28,7 @@ class AttendanceStore {
 
   constructor() {
     makeAutoObservable<this, 'checks'>(this, { checks: false }, { autoBind: true });
-    userBound(() => {
-      this.setStatus();
-      this.status = 'none';
-    });
+    userBound(this.forget);
   }
 
   async checkSign({ quiet = false } = {}): Promise<Outcome<unknown>> {
@@ -58,6 +55,11 @@ class AttendanceStore {
     if (isSigned || result.status === 'unknown') void this.checkSign({ quiet: true });
     const list = result.status === 'sent' ? result.data?.list : undefined;
     return { won: Array.isArray(list) ? list : [], wasSigned };
+  }
+
+  private forget() {
+    this.setStatus();
+    this.status = 'none';
   }
 
   private setStatus({ signed, daily }: SignInStatus = {}) {
