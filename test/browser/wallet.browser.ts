@@ -64,6 +64,20 @@ test('where tabs open only within a tap, the payment page and the Ombrix wallet 
   expect([opened.length, wallet.url()]).toEqual([2, expect.stringMatching(/ombrix\?token=[\w-]+%2B%2F%3D$/)]);
 });
 
+test('once a transfer is filed, the browser’s back button leads from the records to the member tab, past its pages', async () => {
+  const { page, see } = phone;
+  await phone.tap('充值');
+  await see('好友代付').tap();
+  await see('微信好友').tap();
+  await phone.fill({ 请输入充值金额: '100' });
+  await phone.tap('确认', '已支付,立即提单');
+  await phone.fill({ 请输入付款账号的昵称: '小满' });
+  await phone.tap('立即提单');
+  await see('待审核').waitFor();
+  await page.goBack();
+  await page.waitForURL(/Main\/Member$/);
+});
+
 test('a withdrawal with a wrong password, then one without an answer, is booked once', async () => {
   const { see, button, sandbox } = phone;
   await button('提现').tap();

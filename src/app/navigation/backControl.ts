@@ -3,6 +3,9 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 import { backButtonAnswered, isBrowserMoving } from '@/platform/backKey';
 import { goBack } from './navigation';
 
+/** A screen is answering the press. A stack that it puts up by itself meanwhile isn't the browser's. */
+let isAnswering = false;
+
 /**
  * For screens whose back control asks or does something first: the system's back key and gesture and the browser's back
  * button run `onBack` too. Returns `leave`, which really goes back, at once: a browser keeps its address in step only with
@@ -11,18 +14,17 @@ import { goBack } from './navigation';
 export function useBackControl(onBack: () => void): { leave: () => void } {
   const navigation = useNavigation();
   const isLeaving = useRef(false);
-  const isAnswering = useRef(false);
   usePreventRemove(true, ({ data: { action } }) => {
     if (backButtonAnswered()) return;
     // A browser whose entries no longer match the cards, as after a game's own pages, puts up a whole earlier stack.
     const isBack =
       action.type === 'GO_BACK' ||
       (action.type === 'POP' && action.source !== undefined) ||
-      (action.type === 'RESET' && isBrowserMoving() && !isAnswering.current);
+      (action.type === 'RESET' && isBrowserMoving() && !isAnswering);
     if (!isBack || isLeaving.current) return navigation.dispatch(action);
-    isAnswering.current = true;
+    isAnswering = true;
     onBack();
-    isAnswering.current = false;
+    isAnswering = false;
   });
   const leave = () => {
     isLeaving.current = true;
