@@ -47,7 +47,7 @@ const gameColumns = [
 
 /** One of them, game by game. */
 export const CashbackRecordDetailScreen = () => (
-  <Screen title={useParams('CashbackRecordDetail').headerTitle} scroll={false}>
+  <Screen title={useParams('CashbackRecordDetail').headerTitle} scroll={false} aboveEdge>
     <SignedIn>
       <PayoutGames />
     </SignedIn>

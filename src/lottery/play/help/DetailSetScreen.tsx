@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { lotteryStores } from '@/lottery/stores';
@@ -19,6 +20,7 @@ const SPORT = {
 export const DetailSetScreen = observer(function DetailSetScreen() {
   const { sport } = useParams('DetailSet');
   const { detailSet } = useStores(lotteryStores);
+  const { bottom } = useSafeAreaInsets();
   const { heads, figures } = sport ? SPORT : LOTTERY;
   return (
     <HelpPagesScreen pages={sport ? detailSet.sport : detailSet.lottery} bar={<Line cells={heads} isHead />}>
@@ -26,6 +28,7 @@ export const DetailSetScreen = observer(function DetailSetScreen() {
         <RecycledList
           data={limits}
           renderItem={({ item }) => <Line cells={[item.name, ...figures.map((figure) => item[figure])]} />}
+          contentContainerStyle={{ paddingBottom: bottom }}
         />
       )}
     </HelpPagesScreen>
