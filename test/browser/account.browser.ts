@@ -71,6 +71,8 @@ test('an account that has to prove its holder gets its password on the platform�
   await page.getByLabel('确认新密码').fill('Changed2025');
   await page.getByText('提交').tap();
   await phone.see('成功').waitFor();
+  // So long after an answer the login takes no other try.
+  await phone.page.waitForTimeout(2000);
   await logIn(phone, { password: 'Changed2025' });
   await phone.see('帐号: newbie01').waitFor();
 });

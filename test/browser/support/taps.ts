@@ -15,7 +15,7 @@ export function pauseBetweenTaps(page: Page) {
   const locators: Locator & { pauses?: true } = Object.getPrototypeOf(page.locator('body'));
   if (locators.pauses) return;
   locators.pauses = true;
-  const { tap, dblclick } = locators;
+  const { tap, click, dblclick } = locators;
 
   async function pauseFor(target: Locator, position?: Spot) {
     // The pause counts from when it has come to rest.
@@ -30,6 +30,10 @@ export function pauseBetweenTaps(page: Page) {
   locators.tap = async function (this: Locator, options) {
     if (!options?.trial) await pauseFor(this, options?.position);
     return tap.call(this, options);
+  };
+  locators.click = async function (this: Locator, options) {
+    await pauseFor(this, options?.position);
+    return click.call(this, options);
   };
   locators.dblclick = async function (this: Locator, options) {
     await pauseFor(this, options?.position);
