@@ -60,6 +60,8 @@ test('on an iPhone, whose touches don’t count its sleep, a gap is told by the 
       now.mockReturnValue(heard);
       return takeTap(control, touch({ at, box: UNDER }));
     };
+    // A tap without a time says nothing of the two clocks.
+    takeTap({ shownAt: 0 }, { nativeEvent: { pageX: spot, pageY: 500 } });
     tapAt({ shownAt: 0 }, 1000, 5900);
     expect(tapAt({ shownAt: 6000 }, 1300, 7300)).toBe(false);
     expect(tapAt({ shownAt: 6000 }, 1900, 6800)).toBe(true);

@@ -66,7 +66,8 @@ if (isIOS) onForeground(() => (ahead = Number.POSITIVE_INFINITY));
 /** When the finger left the glass: a busy client hears of it late. */
 function timeOf({ timeStamp, timestamp }: NonNullable<TapEvent['nativeEvent']>): number {
   const now = performance.now();
-  const at = timeStamp ?? timestamp ?? now;
+  const at = timeStamp ?? timestamp;
+  if (at === undefined) return now;
   if (!isIOS) return Math.abs(now - at) < ONE_CLOCK ? at : now;
   // The least delay is that of a client with nothing else to do.
   ahead = Math.min(ahead, now - at);
