@@ -2,12 +2,16 @@ import { showBecomeVip } from '@/account/member/becomeVip';
 import { goToPage, type MemberPage } from '@/account/member/goToPage';
 import { memberTiles } from '@/account/member/memberTiles';
 import { rightsOf } from '@/account/member/rights';
+import { failed, succeeded } from '@/app/lib/outcome';
 import type { SiteConfig, UserRecord } from '@/app/lib/records';
+import { wait } from '@/app/lib/wait';
 import { navigate } from '@/app/navigation/navigation';
+import { ServerError } from '@/app/net/failures';
 import { auth } from '@/app/session/auth';
+import { trustDevice } from '@/app/session/trustDevice';
 import { cashback } from '@/promotions/vip/cashbackStore';
 import { CanNotWithDraw } from '@/ui/dialogs/guestRestriction';
-import { toastHolder } from '@/ui/dialogs/toast';
+import { showToast, toastHolder } from '@/ui/dialogs/toast';
 import { recharge } from '@/wallet/recharge/rechargeStore';
 import { withDraw } from '@/wallet/withdraw/withDrawStore';
 
@@ -15,14 +19,14 @@ jest.mock('@/app/navigation/navigation', () => ({
   navigate: jest.fn(),
   beginJump: jest.fn(),
   currentRouteName: () => 'Member',
+  watchTop: () => () => true,
 }));
-jest.mock('@/app/session/trustDevice', () => ({
-  trustDevice: { showModalOrTo: async (_path: string, proceed: () => void) => proceed() },
-}));
+jest.mock('@/app/session/trustDevice', () => ({ trustDevice: { showModalOrTo: jest.fn() } }));
 jest.mock('@/account/member/becomeVip');
 jest.mock('@/ui/dialogs/guestRestriction');
 jest.mock('@/app/net/httpClient', () => ({ ...jest.requireActual('@/app/net/httpClient'), post: jest.fn() }));
 const post = jest.mocked(jest.requireMock('@/app/net/httpClient').post);
+const gate = jest.mocked(trustDevice.showModalOrTo);
 
 const player = { userName: 'somebody', identity: 'normal' };
 const guest = { userName: 'guest1', identity: 'guest' };
@@ -33,6 +37,7 @@ beforeEach(() => {
   jest.mocked(navigate).mockClear();
   jest.mocked(showBecomeVip).mockClear();
   post.mockReset();
+  gate.mockImplementation(async (_path, proceed) => succeeded(proceed?.()));
   toastHolder.end();
   jest.mocked(CanNotWithDraw).mockResolvedValue(true);
   withDraw.config = open;
@@ -60,6 +65,27 @@ test.each<[string, UserRecord, MemberPage, unknown[] | string]>([
   if (typeof expected === 'string') expect(toastHolder.toast?.text).toBe(expected);
   else expect(navigate).toHaveBeenCalledWith(...expected);
   expect(navigate).toHaveBeenCalledTimes(typeof expected === 'string' ? 0 : 1);
+});
+
+test('a slow gate says so for as long as it takes, and a refusal that nobody else tells is told', async () => {
+  jest.useFakeTimers();
+  auth.user = player;
+  const refusal = new ServerError({ errorcode: 100009, message: '请稍候', data: null });
+  gate.mockImplementation(() => wait(9000).then(() => failed(refusal)));
+  const going = goToPage('Exchange', '额度转换');
+  const said = async (ms: number) => {
+    await jest.advanceTimersByTimeAsync(ms);
+    return toastHolder.toast?.text;
+  };
+  expect(await said(400)).toBeUndefined();
+  showToast('充值成功');
+  expect(await said(1900)).toBe('充值成功');
+  expect(await said(600)).toBe('加载中...');
+  expect(await said(5000)).toBe('加载中...');
+  expect(await said(1100)).toBe('请稍候');
+  await going;
+  expect(await said(3000)).toBeUndefined();
+  jest.useRealTimers();
 });
 
 test('cashback is for those who have a VIP level', async () => {

@@ -1,9 +1,11 @@
 import { isOn } from '@/app/lib/records';
 import { beginJump, currentRouteName, navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { cashback } from '@/promotions/vip/cashbackStore';
 import { CanNotWithDraw } from '@/ui/dialogs/guestRestriction';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showToast } from '@/ui/dialogs/toast';
 import { withDraw } from '@/wallet/withdraw/withDrawStore';
 import { showBecomeVip } from './becomeVip';
@@ -47,14 +49,14 @@ export async function goToPage(page: MemberPage, title?: string): Promise<void> 
   } else if (page === 'Exchange' && user.identity === 'special') {
     showToast('代理账号不能进行额度转换！');
   } else if (page === 'Cashback' || page === 'CashbackRecord') {
-    const hasLevel = await hasVipLevel();
+    const hasLevel = await hinted(hasVipLevel());
     if (!isHere()) return;
     if (hasLevel === undefined) showToast('加载失败，请重试');
     else if (!hasLevel) void showBecomeVip();
     else navigate(page, page === 'CashbackRecord' ? { headerTitle: '返水记录' } : undefined);
   } else if (MOVE_MONEY.includes(page)) {
-    if (page === 'WithDraw' && !(await canWithdraw())) return;
-    await trustDevice.showModalOrTo(page, () => navigate(page), isHere);
+    if (page === 'WithDraw' && !(await hinted(canWithdraw()))) return;
+    tellRefusal(await hinted(trustDevice.showModalOrTo(page, () => navigate(page), isHere)));
   } else if (page === 'Recharge') {
     if (isOn(user.isMission)) return showToast('任务号不能使用充值功能!');
     beginJump();

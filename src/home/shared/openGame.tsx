@@ -2,12 +2,13 @@ import { when } from 'mobx';
 import { latest } from '@/app/lib/latest';
 import { navigate, navigateLotteryPage, watchTop } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { deviceFacts } from '@/platform/device';
 import { isIOS } from '@/platform/platformName';
 import { AutoCloseAbleAlert } from '@/ui/dialogs/AlertLayout';
 import { showAuthAlert } from '@/ui/dialogs/authAlert';
-import { dialogStack } from '@/ui/dialogs/dialogStack';
+import { hinted } from '@/ui/dialogs/hinted';
 import { closeModal, showModal } from '@/ui/dialogs/modal';
 import { showToast } from '@/ui/dialogs/toast';
 import type { GameEntry } from '../records';
@@ -54,13 +55,6 @@ export function openGame(entry: Pick<GameEntry, 'id' | 'platformId' | 'isVertica
   afterTaps(() => launch(entry, places[place]));
 }
 
-/** For what the server has to say first: on a slow line the tap would seem lost. */
-async function hinted(task: Promise<unknown>) {
-  const hint = setTimeout(() => dialogStack.top || showToast('加载中...'), 500);
-  await task;
-  clearTimeout(hint);
-}
-
 /** Resolves when it is known who is logged in: right after a start a player would count as a visitor. */
 export const userKnown = () => hinted(when(() => auth.initialization));
 
@@ -89,7 +83,7 @@ async function launch({ id, platformId = 0, isVertical }: Parameters<typeof open
     freeTry: rules.freeTry ?? auth.isGuest,
     isVertical: rules.isVertical ?? (isVertical === 1 ? 1 : 0),
   };
-  await hinted(trustDevice.showModalOrTo('GameView', () => navigate('GameView', params), isWanted));
+  tellRefusal(await hinted(trustDevice.showModalOrTo('GameView', () => navigate('GameView', params), isWanted)));
 }
 
 async function goesOnWithOldIos(): Promise<boolean> {
