@@ -1,5 +1,6 @@
-import { makeAutoObservable, observableRef } from 'mobx';
+import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asList } from '@/app/lib/asList';
+import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { type Coupon, isOn } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
@@ -7,6 +8,7 @@ import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { COUPON_STATUS } from '@/app/session/coupon';
+import type { OrderStatus } from '@/app/session/moneyOrder';
 
 /** What a coupon is wanted for, with the use types that fit. */
 const SCENES = {
@@ -29,10 +31,25 @@ export interface CouponUse {
 class CouponChoiceStore {
   orignCouponList: Coupon[] = [];
   private use: CouponUse = { scene: 'digital', amount: 0 };
+  private hasFailed = false;
+  private readonly loads = latest();
 
   constructor() {
-    makeAutoObservable<this, 'use'>(this, { orignCouponList: observableRef, use: observableRef }, { autoBind: true });
-    userBound(() => this.takeCoupons([]));
+    makeAutoObservable<this, 'use' | 'loads'>(
+      this,
+      { orignCouponList: observableRef, use: observableRef, loads: false },
+      { autoBind: true },
+    );
+    userBound(() => {
+      this.loads.drop();
+      this.hasFailed = false;
+      this.takeCoupons([]);
+    });
+  }
+
+  /** Nobody knows whether he has any: the load has failed, and none are left from an earlier one. */
+  get isUnknown(): boolean {
+    return this.hasFailed && this.orignCouponList.length === 0;
   }
 
   get couponList(): Coupon[] {
@@ -47,11 +64,23 @@ class CouponChoiceStore {
   getCouponList(scene: CouponScene, amount: number, id?: CouponUse['id'], quiet = false): Promise<Outcome> {
     this.use = { scene, amount, id };
     this.dropUnfitChoice();
-    return outcomeOf(async () => {
-      if (!auth.isLogin) return;
-      const body = scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
-      this.takeCoupons(asList((await post<{ list?: Coupon[] }>('GETCOUPONLIST', body, { quiet }))?.list));
+    return this.load(quiet);
+  }
+
+  /** Fetches them anew for what they are wanted for now. */
+  async load(quiet = false): Promise<Outcome> {
+    const isLatest = this.loads.start();
+    const body = this.use.scene === 'recharge' ? undefined : { status: COUPON_STATUS.available };
+    const result = await outcomeOf(async () => {
+      const list = auth.isLogin ? (await post<{ list?: Coupon[] }>('GETCOUPONLIST', body, { quiet }))?.list : [];
+      if (isLatest()) this.takeCoupons(asList(list));
     });
+    if (isLatest()) {
+      runInAction(() => {
+        this.hasFailed = !result.ok;
+      });
+    }
+    return result;
   }
 
   /** For a new amount: splits again, and drops the chosen coupon when the amount no longer allows it. */
@@ -62,8 +91,17 @@ class CouponChoiceStore {
     if (!fitsAmount(couponAmount, thresholdAmount, amount)) chosenCoupon.clear();
   }
 
+  /** For every order that may have carried a coupon. Without a yes, the server alone knows whether it is used up. */
+  orderEnded(couponId: Coupon['id'] | undefined, status: OrderStatus) {
+    if (!couponId || status === 'busy') return;
+    if (status === 'sent') this.spend(couponId);
+    else void this.load(true);
+  }
+
   /** A coupon has gone with an order: it is neither chosen nor offered any more. */
   spend(couponId: Coupon['id']) {
+    // A list that was asked for before the order still has it.
+    this.loads.drop();
     this.takeCoupons(this.orignCouponList.filter(({ id }) => String(id) !== String(couponId)));
   }
 

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react-native';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice } from '@/promotions/couponChoiceStore';
@@ -64,6 +65,34 @@ test('a load drops a choice that is used up, and none for its amount', async () 
   expect(chosenCoupon.couponId).toBe(7);
   await load([], 'sport', 50, 1);
   expect(chosenCoupon.couponId).toBe('');
+});
+
+test('after an order the coupon that it carried is offered only if the server still has it', async () => {
+  const path = 'api_coupon/Coupon/getCouponList';
+  const offered = () => [couponChoice.couponList.map(({ id }) => id), chosenCoupon.couponId, couponChoice.isUnknown];
+  const begin = async () => {
+    await load([offer], 'sport', 50, 1);
+    chosenCoupon.setCouponId(7, 5, 50);
+  };
+
+  for (const status of ['failed', 'unknown'] as const) {
+    await begin();
+    sandbox.control.fault({ path, data: { list: [] } });
+    couponChoice.orderEnded(7, status);
+    await waitFor(() => expect(offered()).toEqual([[], '', false]));
+  }
+
+  await begin();
+  const before = sandbox.control.hold({ path, data: { list: [offer] } });
+  const asked = couponChoice.getCouponList('sport', 50, 1);
+  await before.arrived;
+  couponChoice.orderEnded(7, 'sent');
+  before.answer();
+  await asked;
+  expect(offered()).toEqual([[], '', false]);
+  sandbox.control.fault({ path, errorcode: 100009 });
+  await couponChoice.getCouponList('sport', 50, 1);
+  expect(offered()).toEqual([[], '', true]);
 });
 
 test('a coupon without a threshold tells the sum that it really needs', () => {
