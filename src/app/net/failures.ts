@@ -25,6 +25,8 @@ export interface FailureReport {
   error?: TransportFailure | Error;
   reply?: ReplyEnvelope;
   quiet?: boolean;
+  /** The request was to change nothing: what the player is told of his changes comes first. */
+  reads?: boolean;
 }
 
 let handler: (report: FailureReport) => void = () => undefined;

@@ -4,7 +4,7 @@ import { isAndroid } from '@/platform/platformName';
 import type { CachePolicy } from './cachePolicies';
 import { measure, measureOnce } from './clock';
 import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
-import { type ReplyEnvelope, reportFailure, ServerError } from './failures';
+import { type FailureReport, type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
 import { renewSession, sessionHeaders, sessionRestored, setSession } from './session';
@@ -113,7 +113,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
     const stored = await cache.get(identity, policy);
     if (stored) return wanted(stored);
   }
-  const reply = await reported(policy.quiet, () =>
+  const reply = await reported({ quiet: policy.quiet, reads: true }, () =>
     withRetries(true, async () => {
       const full = joinAddress(baseAddress(), address);
       // The session is for the API server alone: other hosts have no use for it.
@@ -136,7 +136,7 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
   if (isLate()) throw new LateReply(path);
 
   const reply = await reported(
-    options.quiet,
+    { quiet: options.quiet, reads: !options.changes },
     () =>
       withRetries(!options.changes, async () => {
         if (isLate()) throw new LateReply(path);
@@ -187,18 +187,22 @@ const CUT = 'Network Error';
 const isFinal = (message: string) => message === CUT || /timeout|code 500|413|404|429|403/.test(message);
 
 /** Hands a failed exchange to the global handler, unless nobody has to know. */
-async function reported(quiet: boolean | undefined, task: () => Promise<Reply>, isLate = () => false): Promise<Reply> {
+async function reported(
+  report: Pick<FailureReport, 'quiet' | 'reads'>,
+  task: () => Promise<Reply>,
+  isLate = () => false,
+): Promise<Reply> {
   let reply: Reply;
   try {
     reply = await task();
   } catch (failure) {
     if (isLate()) throw new LateReply();
     const isKnown = failure instanceof LateReply || /413|404/.test((failure as Error).message);
-    if (!isKnown) reportFailure({ error: failure as TransportFailure, quiet });
+    if (!isKnown) reportFailure({ ...report, error: failure as TransportFailure });
     throw failure;
   }
   if (reply.status !== 200 && !isLate()) {
-    reportFailure({ reply: reply.data as ReplyEnvelope, quiet });
+    reportFailure({ ...report, reply: reply.data as ReplyEnvelope });
     throw new TransportFailure(`Unexpected status code ${reply.status}`, reply);
   }
   return reply;
@@ -218,7 +222,8 @@ function outcome(path: string, reply: Reply, options: SendOptions): unknown {
     // The caller's own handling runs first and may keep the global handler quiet.
     const session = sessionNumber();
     setTimeout(() => {
-      if (error.propagate && session === sessionNumber()) reportFailure({ reply: envelope, quiet: options.quiet });
+      const { quiet, changes } = options;
+      if (error.propagate && session === sessionNumber()) reportFailure({ reply: envelope, quiet, reads: !changes });
     }, 0);
     throw error;
   }

@@ -17,7 +17,7 @@ import { connect, type TransportFailure } from '@/app/net/transport';
 import { auth } from '@/app/session/auth';
 import { isAway } from '@/platform/appState';
 import { openDialog } from '@/ui/dialogs/dialogStack';
-import { showToast, toastHolder } from '@/ui/dialogs/toast';
+import { showToast, showToastLater, toastHolder } from '@/ui/dialogs/toast';
 import { appState } from './appStateStore';
 import { GuestTrialExpiredDialog } from './errors/GuestTrialExpiredDialog';
 import { type MaintenanceData, MaintenanceNotice } from './errors/MaintenanceNotice';
@@ -25,34 +25,35 @@ import { PasswordInitializerDialog } from './errors/PasswordInitializerDialog';
 import { RegionBlockedNotice, type RegionData } from './errors/RegionBlockedNotice';
 import { isServerDialog, ServerDialog } from './errors/ServerDialog';
 
-const BRIEFLY = { duration: 2000 };
-
 /** The one place where a failed request becomes something that the user sees. */
-export function handleRequestError({ error, reply, quiet }: FailureReport) {
+export function handleRequestError({ error, reply, quiet, reads }: FailureReport) {
   if (isAway(appState.appState)) return;
-  if (reply?.errorcode) refused(reply, quiet);
-  else if (reply && !quiet) emptyReply(reply);
-  else if (error) exchangeFailed(error, quiet);
+  const tell: Tell = (text) => (reads ? showToastLater(text, { givesWay: true }) : showToast(text));
+  if (reply?.errorcode) refused(reply, tell, quiet);
+  else if (reply && !quiet) emptyReply(reply, tell);
+  else if (error) exchangeFailed(error, tell, quiet);
 }
 
-function exchangeFailed(error: Error, quiet?: boolean) {
+type Tell = (text: string) => void;
+
+function exchangeFailed(error: Error, tell: Tell, quiet?: boolean) {
   const body = (error as TransportFailure).response?.data as ReplyEnvelope | undefined;
-  if (body && LOGOUT_ERROR_CODES.includes(Number(body.errorcode))) return refused(body);
+  if (body && LOGOUT_ERROR_CODES.includes(Number(body.errorcode))) return refused(body, tell);
   if (body?.errorcode === MAINTENANCE) showMaintenance(body);
   if (quiet) return;
   const { message } = error;
   const mark = serverMark();
-  if (body?.errorcode) showToast(`${mark} - ${body.message || message}`, BRIEFLY);
-  else if (message === 'Network Error') showToast('网络异常,请检查网络!', BRIEFLY);
-  else if (message.includes('timeout')) showToast(`${mark} - 请求超时${connect.timeout / 1000}秒`, BRIEFLY);
-  else if (message.includes('code 500')) showToast(`${mark} - code:500,请检查网络或联系客服!`);
+  if (body?.errorcode) tell(`${mark} - ${body.message || message}`);
+  else if (message === 'Network Error') tell('网络异常,请检查网络!');
+  else if (message.includes('timeout')) tell(`${mark} - 请求超时${connect.timeout / 1000}秒`);
+  else if (message.includes('code 500')) tell(`${mark} - code:500,请检查网络或联系客服!`);
   else if (/429|403/.test(message)) return;
-  else if (message) showToast(`${mark} 服务器异常,\n请稍候重试。`);
-  else showToast('请求失败,请重试!', BRIEFLY);
+  else if (message) tell(`${mark} 服务器异常,\n请稍候重试。`);
+  else tell('请求失败,请重试!');
 }
 
 /** Codes with an action of their own act whether or not the request was a quiet one. */
-function refused(reply: ReplyEnvelope, quiet?: boolean) {
+function refused(reply: ReplyEnvelope, tell: Tell, quiet?: boolean) {
   const { errorcode = 0, data } = reply;
   const message = reply.message ?? '';
   if (LOGOUT_ERROR_CODES.includes(errorcode)) {
@@ -75,13 +76,13 @@ function refused(reply: ReplyEnvelope, quiet?: boolean) {
   } else if (isServerDialog(data)) {
     replaceToast(() => <ServerDialog {...data} />);
   } else if (!quiet) {
-    showToast(message ? `${serverMark()} - ${message}` : '请求失败,请重试!', BRIEFLY);
+    tell(message ? `${serverMark()} - ${message}` : '请求失败,请重试!');
   }
 }
 
 /** A dialog says more than the toast that a screen may have shown about the same failure. */
 function replaceToast(Dialog: ComponentType) {
-  toastHolder.end();
+  toastHolder.clear();
   // The refusal may be the reason why a stored session ends a moment later.
   void openDialog<void>({ slot: 'modal', otherwise: undefined, outlastsUser: true, render: () => <Dialog /> });
 }
@@ -90,12 +91,12 @@ const showMaintenance = ({ message = '', data }: ReplyEnvelope) =>
   replaceToast(() => <MaintenanceNotice message={message} data={data as MaintenanceData} />);
 
 /** A reply that neither succeeds nor says why not. */
-function emptyReply({ data }: ReplyEnvelope) {
+function emptyReply({ data }: ReplyEnvelope, tell: Tell) {
   if (Array.isArray(data)) {
-    if (data.length === 0) showToast('服务端信息返回异常: 空阵列');
+    if (data.length === 0) tell('服务端信息返回异常: 空阵列');
     return;
   }
   const hasContent =
     typeof data === 'string' ? data !== '' : typeof data === 'object' && data && Object.keys(data).length;
-  if (!hasContent) showToast('服务端信息返回异常: 空物件');
+  if (!hasContent) tell('服务端信息返回异常: 空物件');
 }

@@ -8,5 +8,5 @@ import { showToast } from '@/ui/dialogs/toast';
  * Where that handler has the server's words, they take the place of `text`.
  */
 export function tellFailure(error: Failure, text = failureText(error)) {
-  if (!(error instanceof LateReply)) showToast(text);
+  if (!(error instanceof LateReply)) showToast(text, { givesWay: true });
 }

@@ -4,7 +4,7 @@ import { latest } from '@/app/lib/latest';
 import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
 import { vibrate } from '@/platform/vibration';
-import { showToast } from '@/ui/dialogs/toast';
+import { showToast, showToastLater } from '@/ui/dialogs/toast';
 import { interactiveMsg as store } from '../interactiveMsgStore';
 import { shownName } from '../names';
 import type { HallConfig } from '../records';
@@ -151,9 +151,9 @@ export class Room {
       const frame = intake(payload);
       if (frame.kind === 'event') this.handle(frame.event);
       else if (frame.kind === 'batch') this.takeBatch(frame.entries);
-      else if (frame.kind === 'nameless') showToast(`信息有误，信息代碼 [${frame.type}]`);
+      else if (frame.kind === 'nameless') showToastLater(`信息有误，信息代碼 [${frame.type}]`);
     } catch {
-      showToast(UNREADABLE);
+      showToastLater(UNREADABLE);
     }
   }
 
@@ -221,7 +221,7 @@ export class Room {
         if (event.type === EVENT.DELETION) this.noteDeletion(event);
         return messageOf(event) ?? [];
       } catch {
-        showToast(UNREADABLE);
+        showToastLater(UNREADABLE);
         return [];
       }
     });

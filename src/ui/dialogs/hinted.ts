@@ -6,7 +6,7 @@ import { showToast, toastHolder } from './toast';
 export async function hinted<T>(task: Promise<T>): Promise<T> {
   const stillShows = watchTop();
   const hint = setInterval(() => {
-    if (stillShows() && !dialogStack.top && !toastHolder.toast) showToast('加载中...');
+    if (stillShows() && !dialogStack.top && !toastHolder.toast) showToast('加载中...', { givesWay: true });
   }, 500);
   try {
     return await task;

@@ -10,7 +10,7 @@ import { auth } from '@/app/session/auth';
 import { type Closed, closedOf } from '@/sports/shared/closedPeriod';
 import { LeagueFolds } from '@/sports/shared/leagueFolds';
 import { sports } from '@/sports/shared/sportsStore';
-import { showToast } from '@/ui/dialogs/toast';
+import { showToastLater } from '@/ui/dialogs/toast';
 import type { SportLeague, SportSchedule, SportSlipEntry } from '../records';
 import { MARKET_CHANGED } from '../slip/placeBet';
 import { sportBet } from '../slip/sportBetStore';
@@ -167,6 +167,6 @@ export class MatchList {
     const listed = gameIdsOf(leagues);
     if (sportBet.betInfo.every(({ gameId }) => listed.has(String(gameId)))) return;
     sportBet.clearBetInfo();
-    if (isReload) showToast(MARKET_CHANGED);
+    if (isReload) showToastLater(MARKET_CHANGED);
   }
 }
