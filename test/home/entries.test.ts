@@ -93,6 +93,26 @@ describe('a winner names no section: on a site with Vorsel his sport is looked u
     expect(jest.mocked(navigate).mock.calls).toEqual([[route, { id, engName, name: '竞彩足球' }]]);
   });
 
+  test('a list that does not come holds one tap shortly, and the next ones not at all until it has come', async () => {
+    let answer = (_list: typeof offered) => {};
+    jest.spyOn(http, 'post').mockReturnValue(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const opened = async (ms: number) => {
+      jest.mocked(navigate).mockClear();
+      void open(1);
+      await jest.advanceTimersByTimeAsync(ms);
+      return jest.mocked(navigate).mock.calls[0]?.[0];
+    };
+    expect(await opened(900)).toBeUndefined();
+    expect(await opened(1000)).toBe('SportsMain');
+    expect(await opened(0)).toBe('SportsMain');
+    answer(offered);
+    expect(await opened(0)).toBe('AllLeague');
+  });
+
   test('who has gone on meanwhile is not called back', async () => {
     jest.spyOn(http, 'post').mockResolvedValue(offered);
     const opening = open(1);

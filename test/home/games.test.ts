@@ -123,6 +123,15 @@ test.each<[string, number, object, boolean, string, string[]]>([
   expect(seen().map(([path]) => path)).not.toContain(HOME);
 });
 
+test('a game opens without the list of builds that cannot turn, when that does not come', async () => {
+  const list = sandbox.control.hold({ path: BROKEN });
+  const visit = new GameVisit({ id: 101, platformId: 1 });
+  await visit.open();
+  expect(visit.state).toBe('inFrame');
+  await visit.end();
+  list.answer();
+});
+
 test('a game without an address can be tried again', async () => {
   sandbox.control.fault({ path: ADDRESS, errorcode: 5000 });
   const visit = new GameVisit({ id: 101, platformId: 1 });

@@ -1,4 +1,5 @@
 import { makeAutoObservable, runInAction } from 'mobx';
+import { briefly } from '@/app/lib/wait';
 import { auth } from '@/app/session/auth';
 import { deviceFacts } from '@/platform/device';
 import { turnScreen } from '@/platform/orientation';
@@ -44,7 +45,7 @@ export class GameVisit {
     this.state = 'opening';
     const enter = () => games.fetchGameUrl(id, freeTry);
     const asked = this.player ? takeAlong(this.player, enter) : enter();
-    const [address, isForBrowser] = await Promise.all([asked, needsBrowser(platformId)]);
+    const [address, isForBrowser] = await Promise.all([asked, needsBrowser(platformId, asked)]);
     if (this.ending) return;
     if (address.ok && !isForBrowser) await turnScreen(this.isUpright ? 'portrait' : 'landscape');
     runInAction(() => {
@@ -85,7 +86,11 @@ export class GameVisit {
   }
 }
 
-async function needsBrowser(platformId: number): Promise<boolean> {
-  const [builds, { bundleId }] = await Promise.all([games.getUnsupportBundleId(), deviceFacts()]);
-  return BROWSER_ONLY.includes(platformId) || (builds.ok && builds.data.includes(bundleId));
+/** The player's money has gone ahead: the game opens without this list when it doesn't come. */
+const buildsThatCannotTurn = briefly(games.getUnsupportBundleId);
+
+async function needsBrowser(platformId: number, address: Promise<unknown>): Promise<boolean> {
+  if (BROWSER_ONLY.includes(platformId)) return true;
+  const [builds = [], { bundleId }] = await Promise.all([buildsThatCannotTurn(address), deviceFacts()]);
+  return builds.includes(bundleId);
 }

@@ -89,7 +89,8 @@ class GamesStore {
   /** The builds of the client that can't turn the screen, by their bundle ids. */
   getUnsupportBundleId(): Promise<Outcome<string[]>> {
     return outcomeOf(async () => {
-      const ids = await post<string[] | string>('UNSUPPORTROTATION', undefined, cacheConfig.UNSUPPORT_ROTATION);
+      const policy = { ...cacheConfig.UNSUPPORT_ROTATION, quiet: true };
+      const ids = await post<string[] | string>('UNSUPPORTROTATION', undefined, policy);
       return [ids].flat().flatMap((id) => (typeof id === 'string' ? id.split(/[\s,;]+/) : []));
     });
   }

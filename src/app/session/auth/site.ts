@@ -4,6 +4,7 @@ import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type SiteConfig, type Sport } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
+import { briefly } from '@/app/lib/wait';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
@@ -88,12 +89,16 @@ class Site {
 }
 
 /** Quietly: without an answer the classic section opens, which asks again and tells of a failure. */
-async function engNameOf(id: number): Promise<string | undefined> {
+const offeredSports = briefly(() => {
   const policy = { ...cacheConfig.GET_SPORT_GAME_LIST, quiet: true };
-  const sports = await post<(Sport & { platformId?: number })[]>('GETSPORTLIST', undefined, policy)
-    .then(asList)
-    .catch(() => []);
-  return sports.find((sport) => Number(sport.id) === Number(id) && !sport.platformId)?.engName;
+  return outcomeOf(async () =>
+    asList(await post<(Sport & { platformId?: number })[]>('GETSPORTLIST', undefined, policy)),
+  );
+});
+
+async function engNameOf(id: number): Promise<string | undefined> {
+  const sports = await offeredSports();
+  return sports?.find((sport) => Number(sport.id) === Number(id) && !sport.platformId)?.engName;
 }
 
 export const site = new Site();
