@@ -30,8 +30,6 @@ export function createApi({ routes, sessions, control, pages, settle }: Platform
       session = { 'auth-token': fresh, 'auth-identity': account.identity };
     };
     const account = sessions.find(token, now);
-    const renewed = sessions.renewal(token, now);
-    if (account && renewed) carry(account, renewed);
     if (account) settle(account, now);
     const data = await routes[path]?.({
       body,
@@ -44,6 +42,9 @@ export function createApi({ routes, sessions, control, pages, settle }: Platform
       beginSession: (whose) => carry(whose, sessions.begin(whose, now)),
       endSession: () => sessions.end(token),
     });
+    // Only now, for a refusal would never tell him his new token.
+    const renewed = session ? undefined : sessions.renewal(token, now);
+    if (account && renewed) carry(account, renewed);
     return { data: data ?? null, session };
   }
 

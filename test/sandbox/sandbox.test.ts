@@ -67,6 +67,10 @@ test('a session is renewed in passing and ends with silence, with the trial, or 
   const first = client.session;
   sandbox.control.clock({ ahead: HOUR });
   const now = Date.now() + HOUR;
+  // A refusal brings no new token, and so costs him nothing.
+  expect((await client.post('api/Account/editNickname', { nickname: 'x'.repeat(99) }, { now })).errorcode).not.toBe(
+    200,
+  );
   await client.post(USER, {}, { now });
   expect(client.session['auth-token']).not.toBe(first['auth-token']);
   // Requests that were under way with the old token still count.
