@@ -113,6 +113,26 @@ test('a past without a message is passed over, up to a point', async () => {
   await shows('missed', 'm26');
 });
 
+test('a line that breaks on the way through a past without a message leaves the old ones within reach', async () => {
+  const timers = holdTimers(RECONNECT);
+  world.say('old');
+  for (let n = 0; n < 220; n += 1) world.hall.tell(10, { action: { name: 'chat', status: '1' } });
+  world.say('new');
+  const room = await world.enter();
+  const further = async (state: 'paused' | 'idle') => {
+    room.loadOlder();
+    await waitFor(() => expect(room.history.state).toBe(state));
+  };
+  await further('paused');
+  world.socket.drop();
+  await timers.run(RECONNECT);
+  await world.asked(12);
+  await waitFor(() => expect(room.history.state).toBe('idle'));
+  await further('paused');
+  await further('idle');
+  await shows('new', 'old');
+});
+
 test('a late batch that was asked for again hides nothing behind it', async () => {
   const timers = holdTimers(GIVE_UP);
   world.say('old');

@@ -12,6 +12,7 @@ export class History {
   state: 'idle' | 'waiting' | 'missed' | 'paused' = 'idle';
 
   private lastMid = '';
+  /** What has been asked for and answered on this connection. */
   private readonly answered = new Set<string>();
   /** The entries from before this connection, until its first batch with a message has come. */
   private before: Past | undefined = undefined;
@@ -48,6 +49,7 @@ export class History {
     const known = new Set(list.filter(({ isPreview }) => !isPreview).map(({ _id }) => _id));
     // A connection that never got its first batch may have left a gap below what it brought.
     this.before = { known, whole: this.before?.whole ?? known };
+    this.answered.clear();
     this.barren = 0;
     this.barrenEnd = '';
     this.givenUp = 0;
@@ -80,20 +82,19 @@ export class History {
     }
     this.end();
     if (lastMid) this.answered.add(lastMid);
-    const placed = before ? withNewest(list, batch, before) : { list: withOlder(list, batch), hasGap: false };
-    const isBarren = before ? batch.length === 0 : placed.list.length === list.length;
+    const placed = before ? withNewest(list, batch, before) : withOlder(list, batch);
+    const isBarren = before ? batch.length === 0 : placed.length === list.length;
     if (isBarren && oldestMid && oldestMid !== lastMid) {
       this.barrenEnd = oldestMid;
       this.barren += 1;
       if (this.barren % MOST_BARREN === 0) this.state = 'paused';
       else this.ask(list);
-      return placed.list;
+      return placed;
     }
     this.before = undefined;
     this.barren = 0;
     this.barrenEnd = '';
-    if (placed.hasGap) this.answered.clear();
-    return placed.list;
+    return placed;
   }
 
   end(state: 'idle' | 'missed' = 'idle') {

@@ -48,12 +48,12 @@ export interface Past {
  * The first batch of a connection goes between what has come since it opened and what was known before. When it doesn't
  * reach back to that, messages may be missing in between: the old ones go, and can be paged to again.
  */
-export function withNewest(list: ChatMessage[], batch: ChatMessage[], { known, whole }: Past) {
+export function withNewest(list: ChatMessage[], batch: ChatMessage[], { known, whole }: Past): ChatMessage[] {
   const shown = confirmed(list, batch);
   const newest = matched(shown, batch);
   const others = shown.filter((message) => !newest.has(identity(message)));
   const hasGap = newest.size > 0 && ![...newest.values()].some(({ _id }) => whole.has(_id));
   const since = others.filter(({ _id }) => !known.has(_id));
   const older = hasGap ? [] : others.filter(({ _id }) => known.has(_id));
-  return { list: [...since, ...newest.values(), ...older], hasGap };
+  return [...since, ...newest.values(), ...older];
 }
