@@ -20,6 +20,17 @@ test('an entry outlives a restart, but not its lifetime', async () => {
   expect(await load('a')).toBeUndefined();
 });
 
+test('what has lapsed leaves the phone, though no one asks for it again', async () => {
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now');
+  for (let n = 0; n < 200; n += 1) {
+    clock.mockReturnValue(start + n * 1000);
+    await save(`/draw-${n}`, n, 10_000);
+  }
+  expect((await AsyncStorage.getAllKeys()).length).toBeLessThan(70);
+  expect(await load('/draw-199')).toBe(199);
+});
+
 test('in a full storage old replies give way to new ones, settings and marks stay', async () => {
   await storage.save('@Preference', 'digital');
   await save('mark', true);

@@ -5,6 +5,7 @@ import { visitStore } from '@/platform/visitStore';
 import { type CachePolicy, KEYS } from './cachePolicies';
 
 const MAP_CAPACITY = 1000;
+const SAVES_BETWEEN_LOOKS = 50;
 
 interface Entry {
   data: unknown;
@@ -42,7 +43,7 @@ const listedStores = [...new Set([localStore, visitStore])];
  */
 class PersistentStore {
   private readonly memory = new Map<string, Entry>();
-  private savesSinceCount = 50;
+  private mapSaves = 0;
   /** Reads and writes wait for a clearing under way, so that nothing of an old user is seen or lost. */
   private clearing: Promise<unknown> = Promise.resolve();
 
@@ -68,6 +69,9 @@ class PersistentStore {
     this.memory.delete(name);
     this.memory.set(name, entry);
     const text = JSON.stringify(entry);
+    const isLookDue = options.id !== undefined && this.mapSaves++ % SAVES_BETWEEN_LOOKS === 0;
+    // Before the write: where the phone refuses every one, nothing comes after it.
+    if (isLookDue) this.dropLapsed();
     // What has been removed, cleared or replaced while it waited must not come back.
     const write = async () => (this.memory.get(name) === entry ? storeOf(name).write(name, text) : undefined);
     await this.clearing;
@@ -78,7 +82,7 @@ class PersistentStore {
       await this.makeRoom((count) => count / 2);
       await write();
     }
-    if (options.id !== undefined) await this.keepWithinCapacity();
+    if (isLookDue) await this.makeRoom((count) => count - MAP_CAPACITY);
   }
 
   async remove(key: string): Promise<void> {
@@ -109,12 +113,12 @@ class PersistentStore {
     return done;
   }
 
-  /** Looked at now and then. */
-  private async keepWithinCapacity() {
-    this.savesSinceCount += 1;
-    if (this.savesSinceCount < 50) return;
-    this.savesSinceCount = 0;
-    await this.makeRoom((count) => count - MAP_CAPACITY);
+  /** Marks and settings stay: another tab may have renewed them. */
+  private dropLapsed() {
+    const now = Date.now();
+    const entries = [...this.memory].filter(([name, { until }]) => until <= now && wasFetched(name));
+    const lapsed = new Set(entries.map(([name]) => name));
+    if (lapsed.size > 0) void this.clear((name) => lapsed.has(name)).catch(() => undefined);
   }
 
   /** So many replies and files give way: those that this run hasn't used go first, then the oldest. */
