@@ -10,6 +10,7 @@ import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
 import { buildSettings } from '@/platform/buildSettings';
 import type { Sandbox } from '../../sandbox/sandbox';
+import { stopClockAt } from '../support/clock';
 import { restartClient, startServer } from '../support/server';
 import { signIn } from '../support/signIn';
 
@@ -232,6 +233,28 @@ test('requests are dated by the server, also when the first look at its clock fa
   const uptime = performance.now();
   const clock = jest.spyOn(performance, 'now').mockReturnValue(uptime + 7_200_000);
   expect(await post('CAPTCHA')).toBeTruthy();
+  clock.mockRestore();
+});
+
+test('a countdown isn’t late by the time that its reply took, once the server’s clock is known', async () => {
+  const start = Math.floor(Date.now() / 1000) * 1000;
+  const clock = stopClockAt(start);
+  const askSlowly = async () => {
+    const held = sandbox.control.hold({
+      path: 'api_digital/LotteryIssue/getCurrentIssue',
+      data: { serverTime: start / 1000 },
+    });
+    const reply = post<{ diff: number }>('GETCURRENTINFO', { lotteryId: 1 });
+    await held.arrived;
+    clock.mockReturnValue(start + 7000);
+    held.answer();
+    return (await reply)?.diff;
+  };
+  expect(await askSlowly()).toBe(0);
+  sandbox.control.fault({ path: 'api/General/getTimestamp', status: 500 });
+  forgetClock();
+  clock.mockReturnValue(start);
+  expect(await askSlowly()).toBe(7);
   clock.mockRestore();
 });
 

@@ -12,6 +12,9 @@ let measuring: Promise<void> | undefined;
 export const serverNow = () => Date.now() - (offset ?? 0);
 export const serverSeconds = () => Math.round(serverNow() / 1000);
 
+/** Whole seconds by which the phone's clock is ahead; undefined while nobody knows. */
+export const phoneLead = () => (offset === undefined ? undefined : Math.round(offset / 1000));
+
 /** Tells the server's epoch seconds, and when the question left the phone. */
 type Ask = () => Promise<{ timestamp: number; leftAt: number }>;
 

@@ -2,7 +2,7 @@ import { changeUser, sessionNumber, userBound } from '@/app/lib/userBound';
 import { wait } from '@/app/lib/wait';
 import { isAndroid } from '@/platform/platformName';
 import type { CachePolicy } from './cachePolicies';
-import { measure, measureOnce } from './clock';
+import { measure, measureOnce, phoneLead } from './clock';
 import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
 import { type FailureReport, type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
@@ -243,5 +243,7 @@ function withClockSkew(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(withClockSkew);
   const { serverTime } = (data ?? {}) as { serverTime?: number };
   if (!serverTime || typeof data !== 'object') return data;
-  return { ...data, diff: Math.floor(Date.now() / 1000) - serverTime };
+  // Holds the time that the reply was under way, too, which the measured clock leaves out.
+  const sinceSent = Math.floor(Date.now() / 1000) - serverTime;
+  return { ...data, diff: Math.min(sinceSent, phoneLead() ?? sinceSent) };
 }
