@@ -7,7 +7,7 @@ import { handleRequestError } from '@/app/root/errorHandler';
 import { auth } from '@/app/session/auth';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { closeModal } from '@/ui/dialogs/modal';
-import { toastHolder } from '@/ui/dialogs/toast';
+import { showToast, toastHolder } from '@/ui/dialogs/toast';
 
 const Stack = createNativeStackNavigator();
 const Bare = () => null;
@@ -30,7 +30,7 @@ beforeEach(() => {
 afterEach(() => {
   act(() => {
     closeModal();
-    toastHolder.end();
+    toastHolder.clear();
   });
   jest.useRealTimers();
 });
@@ -86,4 +86,39 @@ test.each([
   expect(toastHolder.toast).toBeUndefined();
   act(() => handleRequestError({ error }));
   expect(toastHolder.toast?.text).toBe(text);
+});
+
+test('a failure of what only loads comes after a success; whatever the player must hear at once doesn’t wait', () => {
+  const fail = (reads: boolean, message = 'Network Error') =>
+    act(() => handleRequestError({ error: new TransportFailure(message), reads }));
+  const shown = () => toastHolder.toast?.text;
+  const succeed = () => act(() => showToast('提款成功'));
+
+  succeed();
+  fail(true);
+  act(() => jest.advanceTimersByTime(1999));
+  expect(shown()).toBe('提款成功');
+  act(() => jest.advanceTimersByTime(1));
+  expect(shown()).toBe('网络异常,请检查网络!');
+  // It leaves its place to the next of its kind.
+  fail(true, 'timeout of 10000ms exceeded');
+  expect(shown()).toContain('请求超时');
+
+  succeed();
+  fail(true);
+  succeed();
+  act(() => jest.advanceTimersByTime(2000));
+  expect(shown()).toBeUndefined();
+
+  succeed();
+  fail(false);
+  expect(shown()).toBe('网络异常,请检查网络!');
+
+  succeed();
+  fail(true);
+  refuse(888);
+  expect(shown()).toBeUndefined();
+  succeed();
+  refuse(10010);
+  expect(shown()).toBe('服务端的话');
 });

@@ -44,9 +44,8 @@ async function placeBet(bet: FollowBet, hallId: number) {
   const result = await followOrder.lotteryFollowOrder({ ...bet, hallId });
   tellRefusal(result);
   if (result.status !== 'sent') return;
-  const session = sessionNumber();
-  await auth.safeUpdateUser(true);
-  if (session === sessionNumber()) showToast('跟投成功!');
+  showToast('跟投成功!');
+  void auth.safeUpdateUser(true);
 }
 
 export function followSportOrder(order: SportOrder, hallId: number) {

@@ -36,7 +36,8 @@ class Profile {
   updateUserPicture({ head }: { head: number }): Promise<Outcome> {
     return this.update('updateUserPictureStatus', { userPic: this.userPictures.list[head] }, async () => {
       await post('UPDATEUSERPICTURE', { head });
-      await authHolder.getUserinfo();
+      // For the stored record alone: the change has been made, whatever becomes of that.
+      void authHolder.getUserinfo().catch(() => undefined);
     });
   }
 
