@@ -70,6 +70,13 @@ test.each([undefined, 400])('a refusal with status %s reaches its caller with co
   if (!status) expect(handler).not.toHaveBeenCalled();
 });
 
+test('a refusal brings up to date what the client judges by', async () => {
+  sandbox.control.fault({ path: PATH, errorcode: 103001 });
+  sandbox.control.fault({ path: 'api/Account/getBalance', data: { accountBalance: 5, allowWithdrawAmount: 3 } });
+  await moneyOrder(kindOf('poor'), send);
+  await waitFor(() => expect(auth.user).toMatchObject({ accountBalance: 5, allowWithdrawAmount: 3 }));
+});
+
 test.each([
   [{ status: 400, errorcode: 100001, scrambled: true }, 'unknown', '网络异常，提款结果未知，请先查看提现记录'],
   [{ status: 408 }, 'unknown', '网络异常，提款结果未知，请先查看提现记录'],

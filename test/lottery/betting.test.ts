@@ -146,6 +146,11 @@ test('the coupon of the slip goes only with a bet that it fits, and pays no more
   betting.genrateNums();
   chosenCoupon.setCouponId(1, 8, 1);
   expect(betting.toPay.toFixed()).toBe('0');
+  // Used up elsewhere: it doesn't stand in the way of the next press.
+  sandbox.control.fault({ path: BET, errorcode: 100009, message: '优惠券不可用' });
+  sandbox.control.fault({ path: 'api_coupon/Coupon/getCouponList', data: { list: [] } });
+  expect(await betting.submit()).toBe('failed');
+  await waitFor(() => expect(chosenCoupon.couponId).toBe(''));
 });
 
 test('two presses send one bet; orders added meanwhile stay on the slip', async () => {

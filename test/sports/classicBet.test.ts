@@ -108,8 +108,13 @@ test('what can be seen to be wrong is not sent', async () => {
     expect([stake, toast()]).toEqual([stake, '无效投注金额']);
   }
   sportBet.setBetAmount('999999');
+  const before = account().balance;
+  account().balance = 1_000_000_000;
   await toBet(parlay);
   expect(showInsufficientBalance).toHaveBeenCalledTimes(1);
+  // What has been paid in elsewhere counts at the next press.
+  await waitFor(() => expect(auth.accountBalance).toBe(1_000_000));
+  account().balance = before;
 
   await auth.logout();
   await toBet(parlay);

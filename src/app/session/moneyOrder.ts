@@ -86,13 +86,12 @@ export async function moneyOrder<T>(
     const result = resultOf(await outcomeOf(send), kind, refusal);
     if (result.status !== 'unknown') mark.remove();
     else if (userName === auth.user.userName) showToast(unknownText(kind));
-    if (result.status !== 'failed') {
-      if (kind.options.isBet) {
-        void forgetReplies('GETDIGITALORDERS');
-        runInAction(() => bets.set(bets.get() + 1));
-      }
-      void auth.refreshBalance('ORDER');
+    if (result.status !== 'failed' && kind.options.isBet) {
+      void forgetReplies('GETDIGITALORDERS');
+      runInAction(() => bets.set(bets.get() + 1));
     }
+    // After a refusal too: it may rest on what has changed elsewhere.
+    void auth.refreshBalance('ORDER');
     return result;
   } finally {
     kind.setOut(false);

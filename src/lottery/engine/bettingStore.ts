@@ -14,7 +14,7 @@ import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
-import { fitsAmount } from '@/promotions/couponChoiceStore';
+import { couponChoice, fitsAmount } from '@/promotions/couponChoiceStore';
 import { showToast } from '@/ui/dialogs/toast';
 import type { BetMeta } from './drawTypes';
 import { getCurrentInfo, getHallIssue } from './issues';
@@ -227,10 +227,10 @@ export class BettingStore {
     // A chase uses no coupon.
     const couponId = chase ? undefined : couponFor(orders);
     const result = await moneyOrder(lotteryBets, () => this.send(lotteryId, { orders, chase }, couponId), { ready });
+    couponChoice.orderEnded(couponId, result.status);
     if (result.status === 'sent') {
       void trustDevice.showModalOrTo('FINAL_BET');
       this.remove(orders);
-      if (couponId && chosenCoupon.couponId === couponId) chosenCoupon.clear();
     } else if (result.status === 'failed') {
       tellRefusal(result);
       // The issue may have ended before its time; the next press then asks about the new one.

@@ -246,9 +246,12 @@ test.each([
   expect(section.sent(BET)).toHaveLength(1);
 });
 
-test('too little balance takes out that bet, not what was picked while it was out', async () => {
+test('too little balance leaves the slip as it is, also what was picked while the bet was out', async () => {
   const list = await section.open();
-  tap(list, 0);
+  const picked = tap(list, 0);
+  section.fault(BET, { errorcode: 103001 });
+  expect([await bet.commonBet(), slip(), bet.showsCalculator]).toEqual(['failed', [picked.gameId], true]);
+
   const held = section.hold(BET, { errorcode: 103001 });
   const betting = bet.commonBet();
   await waitFor(() => expect(bet.isCalculatorVisble).toBe(false));
@@ -256,7 +259,7 @@ test('too little balance takes out that bet, not what was picked while it was ou
   const second = await bet.commonBet();
   held.answer();
   expect([second, await betting, slip()]).toEqual(['busy', 'failed', [gameId]]);
-  expect(showInsufficientBalance).toHaveBeenCalledTimes(1);
+  expect(showInsufficientBalance).toHaveBeenCalledTimes(2);
 });
 
 test('after a lost reply the slip shows again, and nothing more goes out unless the player says so', async () => {

@@ -11,6 +11,7 @@ import { moneyOrder } from '@/app/session/moneyOrder';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showInsufficientBalance } from '@/lottery/play/insufficientBalance';
+import { couponChoice } from '@/promotions/couponChoiceStore';
 import { askAboutNewOdds } from '@/sports/shared/oddsChange';
 import { isPrice, isStake } from '@/sports/shared/prices';
 import { BALANCE_TOO_LOW, newTermsFor, ODDS_CHANGED, sportsBets } from '@/sports/shared/sportsBets';
@@ -44,11 +45,11 @@ export async function toBet(bet: SportBet): Promise<void> {
   const result = await moneyOrder(sportsBets, () => post(follows ? 'SPORTSFOLLOWBET' : 'TOBET', body), {
     ready: async () => slip.holdsJust(legs),
   });
+  couponChoice.orderEnded(couponId, result.status);
   if (result.status === 'sent') {
     runInAction(() => {
       slip.remove(legs);
       if (slip.betAmount === betAmount) slip.setBetAmount(FIRST_STAKE);
-      if (chosenCoupon.couponId === couponId) chosenCoupon.clear();
     });
     showToast('下注成功!', { onHidden: follows ? undefined : askAboutDevice });
   } else if (result.status === 'failed') {
@@ -64,8 +65,11 @@ function mayBeSent({ slip, eventType, follows }: SportBet): boolean {
   else if (!auth.isLogin) jumpToLogin();
   else if (!isStake(slip.betAmount)) showToast('无效投注金额');
   else if (!slip.betInfo.every(({ odds }) => isPrice(odds))) showToast(MARKET_CHANGED);
-  else if (!auth.isGuest && decimal(auth.accountBalance).lt(slip.betAmount)) void showInsufficientBalance();
-  else return true;
+  else if (!auth.isGuest && decimal(auth.accountBalance).lt(slip.betAmount)) {
+    void showInsufficientBalance();
+    // It may have risen elsewhere: the next press then goes by the new one.
+    void auth.refreshBalance('ORDER');
+  } else return true;
   return false;
 }
 

@@ -12,6 +12,7 @@ import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { moneyOrder, type OrderStatus } from '@/app/session/moneyOrder';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showInsufficientBalance } from '@/lottery/play/insufficientBalance';
+import { couponChoice } from '@/promotions/couponChoiceStore';
 import { askAboutNewOdds } from '@/sports/shared/oddsChange';
 import { countWinMoney, isPrice, isStake } from '@/sports/shared/prices';
 import { BALANCE_TOO_LOW, ODDS_CHANGED, sportsBets } from '@/sports/shared/sportsBets';
@@ -31,8 +32,8 @@ import {
 import { amountLimits, limitComplaint, parlayOf } from './stakeRules';
 
 const NEW_TERMS = [ODDS_CHANGED, 103016];
-/** Another stake or a login mends these, so the picks stay. */
-const KEEPS_SLIP = [103002, ...LOGIN_REQUIRED_CODES, ...LOGOUT_ERROR_CODES];
+/** Money, another stake or a login mends these, so the picks stay. */
+const KEEPS_SLIP = [BALANCE_TOO_LOW, 103002, ...LOGIN_REQUIRED_CODES, ...LOGOUT_ERROR_CODES];
 
 /** What the picks of a slip were offered under. */
 interface BettingParam {
@@ -166,10 +167,9 @@ class VorselBetStore {
     isStillThere = watchTop(),
   ): Promise<OrderStatus> {
     const result = await moneyOrder(sportsBets, () => this.send(bet));
+    couponChoice.orderEnded(bet.couponId, result.status);
     if (result.status === 'sent') {
       this.popBettingInfo(...bet.entries);
-      // He may have chosen one for the next bet meanwhile.
-      if (chosenCoupon.couponId === bet.couponId) chosenCoupon.clear();
       showToast('下注成功');
       void trustDevice.showModalOrTo('TOBET', undefined, isStillThere);
     } else if (result.status !== 'failed') {
