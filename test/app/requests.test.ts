@@ -1,7 +1,8 @@
 import { when } from 'mobx';
+import { daysBetween, serverDate } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
-import { forgetClock } from '@/app/net/clock';
+import { forgetClock, serverToday } from '@/app/net/clock';
 import { fastestAddress } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
 import { forgetReplies, LateReply, measureClockAgain, post } from '@/app/net/httpClient';
@@ -216,14 +217,16 @@ test('a refusal reaches the global handler unless its caller has dealt with it',
   expect(reports).toHaveLength(1);
 });
 
-test('requests are dated by the server, also when the first look at its clock fails', async () => {
-  sandbox.control.clock({ ahead: 7_200_000 });
+test('requests and days are the server’s, also when the first look at its clock fails', async () => {
+  sandbox.control.clock({ ahead: -10_800_000 });
   sandbox.control.fault({ path: 'api/General/getTimestamp', drop: true });
   await post('CAPTCHA').catch(() => undefined);
   await post('CAPTCHA');
   const [, second] = sandbox.control.requests({ path: 'api/General/captcha' });
-  expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(7200, -1);
+  expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(-10_800, -1);
   expect(sent('api/General/getTimestamp')).toBe(2);
+  // The test begins soon after midnight.
+  expect(daysBetween(serverToday(), serverDate(Date.now()))).toBe(1);
 
   // As when the phone's own clock has been set: behind the client's back, and before its eyes.
   sandbox.control.clock({ ahead: 0 });

@@ -1,5 +1,5 @@
-import { serverDate, serverDaysAgo } from '@/app/lib/serverTime';
-import { forgetClock } from '@/app/net/clock';
+import { serverDate } from '@/app/lib/serverTime';
+import { forgetClock, serverDaysAgo } from '@/app/net/clock';
 import { result } from '@/results/resultStore';
 import type { Scores } from '@/results/sports/records';
 import { detailCell, scoreCell, scoreColumns, statusLine } from '@/results/sports/scores';
@@ -54,7 +54,7 @@ test.each(['football', 'basketball', 'tennis', 'snooker'])('rows and details of 
 test('a match that was running stands among the results once it has ended', async () => {
   const { fixtures } = sandbox.features.sports;
   const [running] = fixtures.listed('tennis', 'in_play_now', fixtures.startedAt);
-  const day = serverDate(running?.beginsAt);
+  const day = serverDate(running?.beginsAt ?? 0);
   const isListed = async () => {
     await result.getMatchList('tennis', 'match', day);
     return matches().some(({ gameId }) => gameId === running?.scheduleId);

@@ -29,8 +29,8 @@ afterAll(() => phone.close());
 
 const merchant = (id: number) => phone.sandbox.features.wallet.merchants.find((one) => one.id === id) ?? {};
 const online = { amount: '200', terminal: 'android', decimalPlaces: '', couponId: '' };
-/** Within two minutes of now, when it is read in the server's zone. */
-const isNow = (text: unknown) => Math.abs(fromServerText(String(text)) - Date.now()) < 120_000;
+/** Within two minutes of the server's present time. */
+const isNow = (text: unknown) => Math.abs(fromServerText(String(text)) - phone.sandbox.control.now()) < 120_000;
 
 async function chooseCoupon() {
   await phone.press('优惠券');

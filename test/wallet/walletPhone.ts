@@ -17,9 +17,6 @@ export async function startWalletPhone() {
   const phone = await startPhone();
   const { control, accounts } = phone.sandbox;
   await phone.skipSplash();
-  // Both clocks agree here: reports are dated by the phone's.
-  control.reset();
-  forgetClock();
   let player: Account;
   const requests = (key: RequestKey) => control.requests({ path: REQUEST_KEYS[key] });
 
@@ -42,6 +39,9 @@ export async function startWalletPhone() {
       await phone.goHome();
       await phone.signIn(player);
       control.reset();
+      // The phone is two hours fast.
+      control.clock({ ahead: -7_200_000 });
+      forgetClock();
       return player;
     },
     ledger: () => ledgerOf(player),

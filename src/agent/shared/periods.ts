@@ -1,5 +1,5 @@
 import { action, makeObservable, observableRef } from 'mobx';
-import { serverDaysAgo } from '@/app/lib/serverTime';
+import { serverDaysAgo } from '@/app/net/clock';
 import type { DateSpan } from '../records';
 
 /** Yesterday, the 7 days and the 30 days that end with it. */

@@ -1,8 +1,9 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { serverDate, WEEKDAYS } from '@/app/lib/serverTime';
+import { WEEKDAYS } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { goBack } from '@/app/navigation/navigation';
+import { serverToday } from '@/app/net/clock';
 import { SmallButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -28,7 +29,7 @@ const header = () => (
 /** Picks the days of the team's statistics. */
 export function AgentDatepickerScreen() {
   const { agentForm } = useStores(agentStores);
-  const [today] = useState(serverDate);
+  const [today] = useState(serverToday);
   const [months] = useState(() => monthsAround(today));
   const [marked, setMarked] = useState<MarkedDays | undefined>(monthToDate(today));
   const { startDate = today, endDate = today } = marked ?? {};

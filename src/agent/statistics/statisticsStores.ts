@@ -4,8 +4,8 @@ import { asRecord } from '@/app/lib/asRecord';
 import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { PagedList } from '@/app/lib/pagedList';
-import { serverDaysAgo } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
+import { serverDaysAgo } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import type { DateSpan, MemberStatisticsRow, TeamStatistics, TeamStatisticsPage } from '../records';
 

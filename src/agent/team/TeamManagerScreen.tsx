@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { serverDaysAgo } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
+import { serverDaysAgo } from '@/app/net/clock';
 import { SignedIn } from '@/app/session/SignedIn';
 import { SmallButton } from '@/ui/controls/buttons';
 import { showToast } from '@/ui/dialogs/toast';

@@ -19,15 +19,12 @@ export const serverText = (epochMs: number): string =>
   new Date(epochMs + 8 * 3_600_000).toISOString().slice(0, 19).replace('T', ' ');
 
 /** The calendar date there, as "YYYY-MM-DD". */
-export const serverDate = (epochMs = Date.now()): string => serverText(epochMs).slice(0, 10);
+export const serverDate = (epochMs: number): string => serverText(epochMs).slice(0, 10);
 
 export const DAY_MS = 86_400_000;
 
 /** From Sunday on, as `Date` counts them. */
 export const WEEKDAYS = '日一二三四五六';
-
-/** The server's date so many days before its today. */
-export const serverDaysAgo = (days: number): string => serverDate(Date.now() - days * DAY_MS);
 
 /** From one "YYYY-MM-DD" to another; 0 for the same day. */
 export const daysBetween = (from: string, to: string): number => (fromServerText(to) - fromServerText(from)) / DAY_MS;

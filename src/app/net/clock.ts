@@ -1,3 +1,5 @@
+import { DAY_MS, serverDate } from '@/app/lib/serverTime';
+
 /**
  * The server's clock: requests are dated by it, whatever the phone thinks. The offset is measured with the first
  * request of a run, and anew once the phone's clock has been set, as phones do by themselves when they find a network. A
@@ -11,6 +13,10 @@ let measuring: Promise<void> | undefined;
 /** Epoch milliseconds by the server's clock. */
 export const serverNow = () => Date.now() - (offset ?? 0);
 export const serverSeconds = () => Math.round(serverNow() / 1000);
+
+/** The platform's date so many days before its today. */
+export const serverDaysAgo = (days: number) => serverDate(serverNow() - days * DAY_MS);
+export const serverToday = () => serverDaysAgo(0);
 
 /** Whole seconds by which the phone's clock is ahead; undefined while nobody knows. */
 export const phoneLead = () => (offset === undefined ? undefined : Math.round(offset / 1000));

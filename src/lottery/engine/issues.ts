@@ -1,8 +1,8 @@
 import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
-import { msLeft, serverDate } from '@/app/lib/serverTime';
+import { msLeft } from '@/app/lib/serverTime';
 import { type CachePolicy, cacheConfig } from '@/app/net/cachePolicies';
-import { serverNow } from '@/app/net/clock';
+import { serverToday } from '@/app/net/clock';
 import { get, post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
 import { auth } from '@/app/session/auth';
@@ -60,7 +60,7 @@ export async function getHistory(
   const file = lastIssueNo && (await siteFile(lotteryOssCdnUrl, name, cacheConfig.GET_AWARD_HISTORY));
   const filed = Array.isArray(file) ? drawsIn(file) : [];
   if (filed.some((row) => row.issueNo === lastIssueNo)) return filed;
-  const body = { lotteryId, count, date: serverDate(serverNow()) };
+  const body = { lotteryId, count, date: serverToday() };
   return drawsIn(asList(await post<DrawRow[]>('GETAWARDHISTORY', body, { quiet })));
 }
 

@@ -1,9 +1,8 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { asRecord } from '@/app/lib/asRecord';
 import { outcomeOf } from '@/app/lib/outcome';
-import { serverDate } from '@/app/lib/serverTime';
 import { cacheConfig } from '@/app/net/cachePolicies';
-import { serverNow } from '@/app/net/clock';
+import { serverToday } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import type { MarkSixConfig } from './drawTypes';
 
@@ -22,7 +21,7 @@ class MarkSixNumbers {
 
   /** Loads them once a day. Balls stay without colour when that fails; the next call tries again. */
   async getMarksixConfig(): Promise<void> {
-    const date = serverDate(serverNow());
+    const date = serverToday();
     if (date === this.date) return;
     const policy = { ...cacheConfig.GET_MARKSIX_CONFIG, quiet: true };
     const result = await outcomeOf(async () =>

@@ -1,13 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { DAY_MS, fromServerText, serverDate, WEEKDAYS } from '@/app/lib/serverTime';
-import { serverNow } from '@/app/net/clock';
+import { serverToday } from '@/app/net/clock';
 import { Press } from '@/ui/controls/Press';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, TOUCH_TARGET, tones } from '@/ui/tokens/look';
-
-export const today = () => serverDate(serverNow());
 
 const daysAfter = (day: string, days: number) => serverDate(fromServerText(day) + days * DAY_MS);
 const weekday = (day: string) => `星期${WEEKDAYS[new Date(`${day}T00:00:00Z`).getUTCDay()]}`;
@@ -15,7 +13,7 @@ const weekday = (day: string) => `星期${WEEKDAYS[new Date(`${day}T00:00:00Z`).
 /** A day of the platform, with a step to either side. */
 export function DayBar({ day, onChange }: { day: string; onChange: (day: string) => void }) {
   async function pick() {
-    const picked = await showDatePicker({ title: '选择日期', value: day, max: today() });
+    const picked = await showDatePicker({ title: '选择日期', value: day, max: serverToday() });
     if (picked) onChange(picked);
   }
   return (

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
+import { serverToday } from '@/app/net/clock';
 import { RESULTS_GROUND } from '@/results/draws/drawListStyles';
 import type { ResultTab } from '@/results/routes';
 import { resultStores } from '@/results/stores';
@@ -14,7 +15,7 @@ import { PagedRows } from '@/ui/lists/PagedListView';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { LoadingView } from '@/ui/screen/Spinner';
 import { SCROLL_END, space } from '@/ui/tokens/look';
-import { DayBar, today } from './DayBar';
+import { DayBar } from './DayBar';
 import { entriesOf, type FinishedMatch, type ResultGroup, type SettledMarket } from './records';
 import { MarketRow, MatchRow, ScoreHeadings } from './resultRows';
 
@@ -31,7 +32,7 @@ interface Props {
 
 /** One day's finished matches or settled outrights of a sport. Another tab or sport keeps the day. */
 export function SportResults({ selectedSportFilter: sport, selectedTab: type, onChangeTab }: Props) {
-  const [day, setDay] = useState(today);
+  const [day, setDay] = useState(serverToday);
   // The store holds one list: the page that a swipe brings in loads once it is the chosen one.
   const page = (tab: ResultTab) =>
     tab === type ? <SportResultList key={`${sport} ${day}`} sport={sport} type={type} day={day} /> : <LoadingView />;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { daysBetween, serverDaysAgo } from '@/app/lib/serverTime';
+import { daysBetween } from '@/app/lib/serverTime';
+import { serverDaysAgo } from '@/app/net/clock';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { DatePicker } from '@/ui/fields/DatePicker';

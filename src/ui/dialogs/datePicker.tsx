@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { serverDate, twoDigits } from '@/app/lib/serverTime';
+import { twoDigits } from '@/app/lib/serverTime';
+import { serverToday } from '@/app/net/clock';
 import { openWheels, WHEEL_HEIGHT, WheelPanel } from './picker';
 import { Wheel } from './Wheel';
 
@@ -51,7 +52,7 @@ function columnsFor(wanted: number[], min: number[], max: number[]): Column[] {
 
 function DateWheels({ title, value, format = DAY, min, max, answer }: DateOptions & { answer(text?: string): void }) {
   const hasTime = format !== DAY;
-  const [now] = useState(() => (hasTime ? dayjs().format('YYYY-MM-DD HH:mm') : serverDate()));
+  const [now] = useState(() => (hasTime ? dayjs().format('YYYY-MM-DD HH:mm') : serverToday()));
   const lastDay = max ?? now.slice(0, DAY.length);
   const firstDay = min ?? `${dayjs(lastDay).year() - YEARS_BACK}-01-01`;
   // Texts of this form sort as their days do.

@@ -1,4 +1,5 @@
 import { DAY_MS, serverDate, WEEKDAYS } from '@/app/lib/serverTime';
+import { serverNow } from '@/app/net/clock';
 
 /** An entry of the date picker. Its dates are written without leading zeros. */
 export interface DateChoice {
@@ -11,7 +12,7 @@ export interface DateChoice {
 export const ALL_DAYS: DateChoice = { name: '全部' };
 
 /** All days, the seven after the server's today one by one, and the week after them. */
-export function dateChoices(now = Date.now()): DateChoice[] {
+export function dateChoices(now = serverNow()): DateChoice[] {
   const dayAfter = (days: number) => {
     const day = new Date(serverDate(now + days * DAY_MS));
     const [month, number] = [day.getUTCMonth() + 1, day.getUTCDate()];

@@ -20,7 +20,7 @@ import { FilingRefused } from '../depositOrders';
 import type { PlacedOrder } from '../placedOrder';
 import { rechargeFormStyles as form } from '../rechargeFormStyles';
 import { recharge, TRANSFER_TIME } from '../rechargeStore';
-import { askBeforeLeaving, endFiling, inServerZone } from './filing';
+import { askBeforeLeaving, byServerClock, endFiling } from './filing';
 import { LostCouponLine } from './LostCouponLine';
 import { payingPage } from './payingPage';
 
@@ -42,7 +42,7 @@ const SubmitPayInfo = observer(function SubmitPayInfo({ order }: { order: Placed
     const isOnTop = watchTop();
     const result = await recharge.fileFriendPay({
       amount,
-      rechargeDate: inServerZone(date),
+      rechargeDate: byServerClock(date),
       remark: proof,
       rechargeAccountId: account.id,
       userName: transferRemark,

@@ -22,7 +22,7 @@ import { Heading, RechargeTipsBar } from '../parts';
 import type { PlacedOrder } from '../placedOrder';
 import { rechargeFormStyles as form } from '../rechargeFormStyles';
 import { recharge, TRANSFER_TIME } from '../rechargeStore';
-import { askBeforeLeaving, endFiling, inServerZone } from './filing';
+import { askBeforeLeaving, byServerClock, endFiling } from './filing';
 import { LostCouponLine } from './LostCouponLine';
 import { PlatformAccountCard } from './PlatformAccountCard';
 import { payingPage } from './payingPage';
@@ -74,7 +74,7 @@ const TransferDepositForm = observer(function TransferDepositForm({ order, onAcc
     const result = await recharge.fileBankTransfer({
       userName,
       amount,
-      rechargeDate: inServerZone(rechargeDate),
+      rechargeDate: byServerClock(rechargeDate),
       remark: '',
       rechargeAccountId: order.merchant.id,
       couponId: order.couponIdFor(amount),

@@ -5,6 +5,7 @@ import { fixed } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { serverText } from '@/app/lib/serverTime';
 import { navigate, watchTop } from '@/app/navigation/navigation';
+import { serverNow } from '@/app/net/clock';
 import { auth } from '@/app/session/auth';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -43,7 +44,7 @@ const USDTRechargeResult = observer(function USDTRechargeResult({ order }: { ord
       amount: yuan.toNumber(),
       rechargeAccountId: merchant.id,
       rechargeType: RECHARGE_TYPE.USDT,
-      rechargeDate: serverText(Date.now()),
+      rechargeDate: serverText(serverNow()),
       rechargeBankId: 0,
       remark: `${cName} 兑换比例:${exchangeRate} 兑换数量:${coins}${needsId ? ` 交易ID:${transactionId}` : ''}`,
       virtualCurrencyCoins: Number(coins),

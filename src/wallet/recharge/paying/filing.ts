@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 import { serverText } from '@/app/lib/serverTime';
 import { navigate } from '@/app/navigation/navigation';
+import { phoneLead } from '@/app/net/clock';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
@@ -8,8 +9,9 @@ import type { PlacedOrder } from '../placedOrder';
 
 // What the forms share on which a transfer is reported.
 
-/** A time of the phone's as the server's clock had it, with seconds only if it has them. */
-export const inServerZone = (phoneTime: string) => serverText(dayjs(phoneTime).valueOf()).slice(0, phoneTime.length);
+/** A time by the phone's clock as the server's had it, with seconds only if it has them. */
+export const byServerClock = (phoneTime: string) =>
+  serverText(dayjs(phoneTime).valueOf() - 1000 * (phoneLead() ?? 0)).slice(0, phoneTime.length);
 
 /** Runs `leave` if the player agrees to lose what the page holds. */
 export async function askBeforeLeaving(leave: () => void) {
