@@ -24,7 +24,8 @@ class SecurityCenterStore {
   bindUserConfig(form: { realName: string; fundsPassword: string }): Promise<Outcome> {
     const send = async () => {
       const result = await outcomeOf(() => post('BINDUSERCONFIG', form));
-      if (!result.ok && mayBeBooked(result.error)) this.unsure.add(form.fundsPassword);
+      if (result.ok) auth.editUser({ isSetFundPassword: 1, realName: form.realName });
+      else if (mayBeBooked(result.error)) this.unsure.add(form.fundsPassword);
       return result;
     };
     const isTaken = () => isOn(auth.user.isSetFundPassword) && this.unsure.size === 1;

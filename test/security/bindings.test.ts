@@ -3,10 +3,11 @@ import { isOn } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
 import { trustDevice } from '@/app/session/trustDevice';
 import { bindCard } from '@/security/payout/bindCardStore';
+import { securityCenter } from '@/security/securityCenterStore';
 import { bankCard } from '@/wallet/payout/bankCardStore';
 import { digitalWallet } from '@/wallet/payout/digitalWalletStore';
 import { ombrix } from '@/wallet/payout/ombrixStore';
-import { newAccount } from '../../sandbox/accounts';
+import { type Account, newAccount } from '../../sandbox/accounts';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
@@ -23,10 +24,10 @@ beforeAll(async () => {
 afterAll(() => sandbox.close());
 beforeEach(() => newPlayer());
 
-async function newPlayer() {
+async function newPlayer(known: Partial<Account> = { realName: name, fundPassword }) {
   sandbox.control.reset();
   const account = newAccount(`player${sandbox.accounts.size}`, 'Abcdef12', 'normal', 0);
-  sandbox.accounts.set(account.userName, Object.assign(account, { realName: name, fundPassword }));
+  sandbox.accounts.set(account.userName, Object.assign(account, known));
   await signIn(sandbox, account);
 }
 
@@ -73,6 +74,19 @@ describe.each([
     await waitFor(() => expect(isKnown()).toBe(true));
     expect(sandbox.control.requests({ path })).toHaveLength(1);
   });
+});
+
+test('what was accepted is known, although nothing can be loaded behind it', async () => {
+  // A legal name belongs to one account.
+  sandbox.accounts.clear();
+  await newPlayer({});
+  sandbox.control.fault({ path: 'api/Account/getUserInfo', status: 500, times: 99 });
+  await securityCenter.bindUserConfig({ realName: name, fundsPassword: fundPassword });
+  await ombrix.getBindedOmbrixAddrs();
+  sandbox.control.fault({ path: 'api_talvix/OMBRIXDeepBind/getOmPay', status: 500, times: 99 });
+  for (const { bind } of bindings.slice(0, 3)) await bind(await newCaptcha());
+  expect(auth.user).toMatchObject({ isSetFundPassword: 1, realName: name, isBindBank: 1, isBindAlipay: 1 });
+  expect(ombrix.hasAnswer).toBe(false);
 });
 
 test('the next user finds no account, address or device of the last one', async () => {

@@ -4,7 +4,7 @@ import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { beginJump, cleanJump, navigate, watchTop } from '@/app/navigation/navigation';
-import { authHolder } from '@/app/session/authHolder';
+import { auth } from '@/app/session/auth';
 import { SignedIn } from '@/app/session/SignedIn';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
@@ -21,9 +21,9 @@ interface PayoutList {
   isBound: boolean | undefined;
 }
 
-/** Brings the stored user record up to date on the way. */
+/** Brings the user record up to date on the way. */
 const leadOn = (open: () => void) => () => {
-  authHolder.getUserinfo().catch(() => undefined);
+  void auth.refresh();
   open();
 };
 
@@ -37,12 +37,14 @@ export function SecurityScreen() {
 }
 
 const Entries = observer(function Entries() {
-  const { auth, ombrix, withDraw } = useStores(walletStores);
+  const { ombrix, withDraw } = useStores(walletStores);
   const { user, siteConfig } = auth;
   const hasFundPassword = isOn(user.isSetFundPassword);
 
   useEffect(() => {
     const isOnTop = watchTop();
+    // What he has set or bound elsewhere counts too.
+    void auth.refresh();
     // The load is a quiet one, and without it the payout rows are missing.
     void withDraw.getWithdrawConfig().then(({ ok }) => {
       if (!ok && !withDraw.hasConfig && isOnTop()) showToast('加载失败，请重试');

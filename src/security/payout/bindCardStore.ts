@@ -4,6 +4,7 @@ import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { post } from '@/app/net/httpClient';
 import { channel } from '@/app/net/siteNames';
+import { auth } from '@/app/session/auth';
 import { changeBinding } from '@/app/session/changeBinding';
 import { bankCard } from '@/wallet/payout/bankCardStore';
 import { ombrix } from '@/wallet/payout/ombrixStore';
@@ -41,18 +42,30 @@ class BindCardStore {
   }
 
   bindCard(card: NewCard): Promise<Outcome> {
-    const binding = outcomeOf(() => post('BINDCARD', { ...card, ...channel }));
+    const binding = outcomeOf(async () => {
+      await post('BINDCARD', { ...card, ...channel });
+      auth.editUser({ isBindBank: 1 });
+    });
     return changeBinding(binding, bankCard.getBankCards);
   }
 
   bindAlipay(account: { alipayAccount: string; captcha: string; name: string }): Promise<Outcome> {
-    const binding = outcomeOf(() => post('BINDALIPAY', account));
+    const binding = outcomeOf(async () => {
+      await post('BINDALIPAY', account);
+      auth.editUser({ isBindAlipay: 1 });
+    });
     return changeBinding(binding, bankCard.getAlipays);
   }
 
   /** `userName` is the wallet's phone number. */
   bindOmbrix(wallet: { userName: string; password: string; captcha: string }): Promise<Outcome> {
-    const binding = marked(this, 'bindingLoading', () => post('BIND_OMBRIX', wallet));
+    const binding = marked(this, 'bindingLoading', async () => {
+      await post('BIND_OMBRIX', wallet);
+      // Until the wallet itself has come, the last answer says that there is none.
+      runInAction(() => {
+        ombrix.hasAnswer = false;
+      });
+    });
     return changeBinding(binding, ombrix.getBindedOmbrixAddrs);
   }
 }
