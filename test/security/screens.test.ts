@@ -100,8 +100,10 @@ describe.each(forms)('$route', ({ route, path, texts, send, success, list }) => 
   });
 });
 
-test('a new device whose list could not be loaded leaves no word of an account without any', async () => {
-  await enter();
+test.each([0, 1])('a new device whose list could not be loaded, behind %d others: the page says so', async (others) => {
+  const account = await enter();
+  const other = { bId: 1, deviceName: '旧手机', deviceId: 'old' };
+  account.devices = others ? [other] : [];
   await phone.open('TrustDevice');
   await phone.press('新增信任装置');
   await fill(forms[3].texts);
@@ -110,8 +112,19 @@ test('a new device whose list could not be loaded leaves no word of an account w
   await phone.until(() => phone.toast() === '新增成功');
   await phone.endToast();
   expect([currentRouteName(), phone.shows('您还没有绑定信任装置!')]).toEqual(['TrustDevice', false]);
+  expect([phone.shows('旧手机'), phone.shows('新增信任装置')]).toEqual([others > 0, false]);
   await phone.press('重新加载');
   expect(phone.shows('手机')).toBe(true);
+});
+
+test('a fund password that was set elsewhere is known as soon as the security centre shows', async () => {
+  const account = await enter({});
+  expect(phone.shows('请设置资金密码')).toBe(true);
+  account.fundPassword = '012345';
+  await phone.goHome();
+  await phone.open('Security');
+  await phone.press('资金密码');
+  expect(currentRouteName()).toBe('ResetPasscode');
 });
 
 test('a wallet that Ombrix has not verified is explained, and the next try has a new picture', async () => {

@@ -14,7 +14,7 @@ import { showContactService } from '@/ui/dialogs/contactService';
 import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
-import { EmptyView } from '@/ui/screen/EmptyView';
+import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { Screen } from '@/ui/screen/Screen';
 import { Spinner } from '@/ui/screen/Spinner';
 import { space } from '@/ui/tokens/look';
@@ -46,7 +46,9 @@ const Devices = observer(function Devices() {
       {devices.map((device) => (
         <DeviceRow key={device.bId} device={device} />
       ))}
-      {devices.length === 0 ? (
+      {state === 'failed' ? (
+        <FailedView onRetry={retry} />
+      ) : devices.length === 0 ? (
         <EmptyView text="您还没有绑定信任装置!">{add}</EmptyView>
       ) : devices.length < MOST_DEVICES ? (
         <View style={styles.add}>{add}</View>

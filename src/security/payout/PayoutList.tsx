@@ -63,15 +63,11 @@ const Accounts = observer(function Accounts(props: Props) {
           // biome-ignore lint/suspicious/noArrayIndexKey: masked numbers may look alike, and a card has no state
           <AccountCard key={place} {...account} holder={auth.user.realName ?? ''} />
         ))}
-        {accounts.length > 0 ? (
-          takesMore ? (
-            <AddMore text={addText} onPress={add} />
-          ) : null
-        ) : state === 'failed' ? (
+        {state === 'failed' ? (
           <Card style={styles.failed}>
             <FailedView onRetry={retry} />
           </Card>
-        ) : (
+        ) : accounts.length === 0 ? (
           <Card style={styles.inPlace}>
             {state === 'loading' ? (
               <Spinner size={24} word="加载中..." />
@@ -85,7 +81,9 @@ const Accounts = observer(function Accounts(props: Props) {
               </>
             )}
           </Card>
-        )}
+        ) : takesMore ? (
+          <AddMore text={addText} onPress={add} />
+        ) : null}
       </Screen>
     </View>
   );
