@@ -20,7 +20,9 @@ interface NewAddress {
   captchaType: number;
 }
 
-const belongsTo = (row: PayoutAccount, category: AddressCategory) => Number(row.bankId) === Number(category.id);
+/** Wallets and chains may be numbered alike: where a row names its type, that counts too. */
+export const belongsTo = ({ bankId, type }: PayoutAccount, category: PayoutAccount) =>
+  Number(bankId) === Number(category.id) && (type === undefined || Number(type) === category.type);
 
 /** The addresses that the user has bound at digital wallets and on USDT chains, and where he may still bind one. */
 class DigitalWalletStore {
@@ -82,7 +84,7 @@ class DigitalWalletStore {
     const binding = marked(this, 'loading', async () => {
       await post('ADD_BIND_ADDR', { type, bankId, address, captcha, captchaType });
       runInAction(() => {
-        this.categories = this.categories.filter((category) => !belongsTo({ bankId }, category));
+        this.categories = this.categories.filter((category) => !belongsTo({ bankId, type }, category));
       });
     });
     return changeBinding(binding, this.reloadAddresses);

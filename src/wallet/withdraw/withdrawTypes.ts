@@ -2,7 +2,7 @@ import { WITHDRAW_TYPE } from '@/app/lib/appConstants';
 import { isOn, type Switch } from '@/app/lib/records';
 import { auth } from '@/app/session/auth';
 import { bankCard } from '../payout/bankCardStore';
-import { digitalWallet } from '../payout/digitalWalletStore';
+import { belongsTo, digitalWallet } from '../payout/digitalWalletStore';
 import type { PayoutAccount } from '../payout/payoutAccount';
 
 const { BANK_CARD, ALIPAY, USDT, WALLET, OMBRIX } = WITHDRAW_TYPE;
@@ -47,9 +47,7 @@ export const needsBoundAddress = (type: number) =>
 
 /** By `bankId`: the `id` of a row whose category is unknown is its own, and could pass for another currency's. */
 export const boundAddressOf = (category: PayoutAccount | null): string | undefined =>
-  category
-    ? digitalWallet.bindAddrList.find(({ bankId }) => Number(bankId) === Number(category.id))?.address
-    : undefined;
+  category ? digitalWallet.bindAddrList.find((row) => belongsTo(row, category))?.address : undefined;
 
 export type PayoutList = 'cards' | 'alipays' | 'chains' | 'wallets' | 'addresses' | 'ombrix';
 
