@@ -57,7 +57,11 @@ function Receipt({ no, onDone }: { no: WithdrawRecord['no']; onDone: () => void 
     const result = await withDraw.updatePayment(no);
     // Without an answer only the list can say whether it has been taken.
     if (!result.ok && !mayBeBooked(result.error)) return tellFailure(result.error);
-    if (auth.isLogin) await withDraw.recordList.refresh();
+    if (auth.isLogin) {
+      // Rows that can't be loaded anew must not ask for it again.
+      withDraw.recordList.clear();
+      void withDraw.recordList.refresh();
+    }
     onDone();
   });
 
