@@ -112,6 +112,22 @@ test('an address of an unknown category is lent to nobody, and Alipay shows with
   expect(phone.shows(/帳號： 138/)).toBe(true);
 });
 
+test('wallets and chains that are numbered alike keep their addresses apart', async () => {
+  await phone.enter();
+  const rows = [
+    { bankId: '1', type: '3', address: ADDRESSES.usdt },
+    { bankId: '1', type: '5', address: ADDRESSES.wallet },
+  ];
+  phone.fault('GET_DIGITAL_WALLET_LIST', { data: [{ id: 1, name: '云帆钱包' }] });
+  phone.fault('GETUSDT', { data: { item: [{ id: 1, name: 'TRC20' }] } });
+  phone.fault('GET_BIND_ADDR_LIST', { data: rows });
+  await phone.open('WithDraw');
+  await phone.press('數字貨幣');
+  expect([phone.shows(ADDRESSES.usdt), phone.shows(ADDRESSES.wallet)]).toEqual([true, false]);
+  await phone.press('数字钱包');
+  expect([phone.shows(ADDRESSES.usdt), phone.shows(ADDRESSES.wallet)]).toEqual([false, true]);
+});
+
 test('where addresses are typed, none goes out empty', async () => {
   await phone.enter();
   const { siteConfig } = auth;
@@ -140,6 +156,50 @@ test('a payout is confirmed from its record, and counts on the page of limits', 
   await phone.press('已收到');
   await phone.press('确认');
   expect(await phone.until(() => phone.shows('已到账') && !phone.shows('已收到'))).toBe(true);
+});
+
+test('a receipt that is confirmed is not asked for again, though the list behind it never comes', async () => {
+  await phone.enter();
+  await ask('120');
+  await givePassword();
+  for (const withdrawal of phone.ledger().withdrawals) withdrawal.at -= 60_000;
+  await phone.open('WithDrawRecordList');
+  await phone.press('待确认收款');
+  await phone.press('已收到');
+  phone.fault('WITHDRAWRECORDS', { status: 500, times: 9 });
+  await phone.press('确认');
+  expect([phone.shows('已收到'), phone.shows('待确认收款')]).toEqual([false, false]);
+});
+
+test.each([
+  ['WithDraw', '提现金额'],
+  ['RechargeInsteadWithdraw', '輸入充值金額'],
+] as const)('%s goes by the balance of now, and a refusal brings that up to date', async (page, sum) => {
+  const player = await phone.enter();
+  await phone.open('Member');
+  player.balance = 5_000_000;
+  await phone.open(page);
+  await phone.press(sum);
+  await phone.type('5000');
+  await phone.press('确认');
+  expect(asksPassword()).toBe(true);
+
+  await phone.press('关闭');
+  player.balance = 60_000_000;
+  await phone.press(/^(提现|輸入充值)金[额額] 5000$/);
+  await phone.type('0');
+  await phone.press('确认');
+  expect([phone.toast(), asksPassword()]).toEqual([expect.stringMatching(/可提取金额为5000$/), false]);
+  await phone.press('确认');
+  expect(asksPassword()).toBe(true);
+});
+
+test('the way back from the records of a transfer leads to the balance of now', async () => {
+  const player = await phone.enter();
+  await phone.open('RechargeRecordList', { preventBack: true });
+  player.balance = 5_000_000;
+  await phone.press('返回');
+  expect([currentRouteName(), phone.shows('5000.000')]).toEqual(['Member', true]);
 });
 
 test('a direct recharge goes by the limit of now, and ends in the account details', async () => {

@@ -26,6 +26,9 @@ export const MemberScreen = observer(function MemberScreen() {
   const checkInRow = useRef<View>(null);
   const couponRow = useRef<View>(null);
 
+  // At the first visit; later ones turn the refresh mark beside the balance, which asks too.
+  useEffect(() => void auth.refreshBalance(), [auth]);
+
   useEffect(() => {
     if (rights.isRealUser) void member.checkGuideline();
   }, [rights.isRealUser, member]);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { decimal } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
@@ -35,6 +35,8 @@ const DirectRecharge = observer(function DirectRecharge() {
   const config = recharge.rechargeInsteadWithdrawConfig;
   const { allowWithdrawAmount = 0 } = config;
   const { state, retry: reload } = useLoad(recharge.getRechargeInsteadWithdrawConfig);
+  // Both limits count, and that of the user record may be an old one.
+  useEffect(() => void auth.refreshBalance(), [auth]);
   const [amount, setAmount] = useState('');
   const [isTyping, setTyping] = useState(false);
   const sum = decimal(amount);
@@ -52,10 +54,17 @@ const DirectRecharge = observer(function DirectRecharge() {
     if (isOnTop()) navigate('AccountDetails');
   }
 
+  /** A bet may have been paid since: the next press goes by the limits of now. */
+  function refuse(text: string) {
+    showToast(text);
+    void recharge.getRechargeInsteadWithdrawConfig();
+    void auth.refreshBalance('ORDER');
+  }
+
   function goToPassword() {
     if (directRecharges.isOut) return;
     if (sum.eq(0)) return showToast('请输入正确的金额');
-    if (sum.gt(decimal(auth.user.allowWithdrawAmount))) return showToast('输入金额不能大于可提现金额');
+    if (sum.gt(decimal(auth.user.allowWithdrawAmount))) return refuse('输入金额不能大于可提现金额');
     setTyping(false);
     const isOnTop = watchTop();
     return askPassword({ amount, submit: (code) => send(code, isOnTop) });
@@ -63,7 +72,7 @@ const DirectRecharge = observer(function DirectRecharge() {
 
   function next() {
     if (sum.eq(0)) return showToast('请输入充值金额');
-    return isTooMuch ? showToast(`可提取金额为${allowWithdrawAmount}`) : goToPassword();
+    return isTooMuch ? refuse(`可提取金额为${allowWithdrawAmount}`) : goToPassword();
   }
 
   return (
@@ -72,7 +81,7 @@ const DirectRecharge = observer(function DirectRecharge() {
         open={isTyping}
         text={amount}
         onChange={setAmount}
-        onConfirm={() => (isTooMuch ? showToast(`您可提取金额为${allowWithdrawAmount}`) : goToPassword())}
+        onConfirm={() => (isTooMuch ? refuse(`您可提取金额为${allowWithdrawAmount}`) : goToPassword())}
         onClose={() => setTyping(false)}
         above={
           <BalanceLine balance={config.accountBalance || auth.user.accountBalance} withdrawable={allowWithdrawAmount} />

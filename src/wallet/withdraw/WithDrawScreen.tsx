@@ -30,6 +30,8 @@ export function WithDrawScreen() {
 const WithDraw = observer(function WithDraw() {
   const { auth, withDraw } = useStores(walletStores);
   const { state, retry } = useLoad(withDraw.init);
+  // What he may withdraw has changed when a bet was paid, and maybe what he has bound.
+  useEffect(() => void auth.refresh(), [auth]);
   const type = withDraw.params.selectTypeIndex;
   const waiting = state ?? withDraw.stateOf(type);
 

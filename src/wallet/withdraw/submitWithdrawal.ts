@@ -26,7 +26,11 @@ export async function submitWithdrawal(closeKeypad: () => void): Promise<void> {
     if (!(await confirmAddress({ request, chain: target?.name })) || !isOnTop()) return;
   }
   const objection = objectionTo(request.amount);
-  if (objection) return showToast(objection);
+  if (objection) {
+    // A bet may have been paid since: the next press goes by the balance of now.
+    void auth.refreshBalance('ORDER');
+    return showToast(objection);
+  }
 
   closeKeypad();
   await askPassword({
