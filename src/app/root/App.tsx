@@ -10,13 +10,12 @@ import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
 import { onMarkedPlayer } from '@/home/games/gameMark';
-import { onAppState, onForeground } from '@/platform/appState';
+import { onForeground } from '@/platform/appState';
 import { turnScreen } from '@/platform/orientation';
 import { keepPageSize, MAX_WIDTH } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
 import { showToast } from '@/ui/dialogs/toast';
 import { AppNavigator } from './AppNavigator';
-import { appState } from './appStateStore';
 import { handleRequestError } from './errorHandler';
 import { rootStores } from './stores';
 import { VersionNotice } from './VersionNotice';
@@ -54,7 +53,6 @@ function watchClient() {
   void turnScreen('portrait');
   onError(handleRequestError);
   const domains = isProductionServer() ? new Poll(getFastestDomain, DOMAIN_CHECK_EVERY) : undefined;
-  const stopFollowing = onAppState(appState.changeAppState);
   const stopGreeting = onForeground(() => void measureClockAgain().then(auth.getSiteConfig));
   const stopCollecting = onMarkedPlayer((player) =>
     import('@/home/games/moneyInGames').then(
@@ -65,7 +63,6 @@ function watchClient() {
   return () => {
     stopCollecting();
     domains?.stop();
-    stopFollowing();
     stopGreeting();
   };
 }

@@ -1,5 +1,5 @@
 import { makeAutoObservable } from 'mobx';
-import { currentAppState } from '@/platform/appState';
+import { currentAppState, onAppState } from '@/platform/appState';
 
 /** Whether the client is in front: "active", "inactive" or "background". */
 class AppStateStore {
@@ -15,3 +15,6 @@ class AppStateStore {
 }
 
 export const appState = new AppStateStore();
+// As long as the client runs: after a change of letter size or language Android draws it anew, and it may come to the
+// front in between.
+onAppState(appState.changeAppState);
