@@ -10,11 +10,14 @@ import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate, watchTop } from '@/app/navigation/navigation';
 import { UserUnknown } from '@/app/session/authHolder';
+import { tellUnknown } from '@/app/session/tellFailedChange';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
 import { deviceFacts } from '@/platform/device';
 import { platformName } from '@/platform/platformName';
 import { TextButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
+import { showConfirm } from '@/ui/dialogs/alerts';
 import { showContactService } from '@/ui/dialogs/contactService';
 import { CaptchaField } from '@/ui/fields/CaptchaField';
 import { TextField } from '@/ui/fields/TextField';
@@ -32,6 +35,11 @@ import {
   type Reminders,
   registrationReminders,
 } from './registrationForm';
+
+async function offerLogin() {
+  const question = { title: '帐号可能已注册成功', message: '请先尝试登录', text4ok: '去登录' };
+  if (await showConfirm(question)) navigate('Login');
+}
 
 const blank: Registration = {
   userName: '',
@@ -82,10 +90,15 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
       captcha,
       terminal: platformName,
     });
-    if (!result.ok && result.error.message.includes('密码')) setPasswordRefusal(result.error.message);
-    // The account exists: registering again would be refused.
-    if (!result.ok && result.error instanceof UserUnknown && isOnTop()) navigate('Login');
-    return result.ok;
+    if (result.ok) return true;
+    const { error } = result;
+    if (error.message.includes('密码')) setPasswordRefusal(error.message);
+    if (error instanceof UserUnknown) {
+      // The account exists: registering again would be refused.
+      if (isOnTop()) navigate('Login');
+    } else if (!tellUnknown(error)) tellRefusal(result);
+    else if (isOnTop()) void offerLogin();
+    return false;
   }
 
   const { siteConfig } = auth;
