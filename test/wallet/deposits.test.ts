@@ -312,3 +312,28 @@ test('an Ombrix merchant waits for the binding; the wallet opens with its token 
   await toCashier(phone, 'Ombrix');
   expect(phone.shows('请先完成Ombrix绑定')).toBe(true);
 });
+
+test('the bank account that he may have paid to is shown at every visit, until it is disabled', async () => {
+  await phone.enter();
+  const drawn = () => screen.getByText(/银行 - /).props.children;
+  await phone.open('Recharge');
+  await phone.press('银行卡转账');
+  const first = drawn();
+  for (let visit = 0; visit < 6; visit += 1) {
+    await phone.back();
+    await phone.press('银行卡转账');
+    expect(drawn()).toBe(first);
+  }
+  const account = phone.sandbox.features.wallet.merchants.find(({ userName }) => first.endsWith(String(userName)));
+  Object.assign(account ?? {}, { disabled: true });
+  await phone.press(first);
+  await phone.fill('请输入充值金额', '500');
+  await phone.press('确认');
+  await phone.press('我知道了');
+  for (let visit = 0; visit < 6; visit += 1) {
+    await phone.back();
+    await phone.press('银行卡转账');
+    expect(drawn()).not.toBe(first);
+  }
+  Object.assign(account ?? {}, { disabled: false });
+});

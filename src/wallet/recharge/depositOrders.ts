@@ -1,5 +1,5 @@
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
-import { LOADING_STATUS, type LoadingStatus } from '@/app/lib/appConstants';
+import { LOADING_STATUS, type LoadingStatus, RECHARGE } from '@/app/lib/appConstants';
 import { asRecord } from '@/app/lib/asRecord';
 import { type Failure, type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { Figure } from '@/app/lib/records';
@@ -9,6 +9,7 @@ import { moneyOrder, type OrderResult } from '@/app/session/moneyOrder';
 import { trustDevice } from '@/app/session/trustDevice';
 import { couponChoice } from '@/promotions/couponChoiceStore';
 import { deposits } from '../shared/orderKinds';
+import { avoidAccount } from './accountDraw';
 import {
   INITAIL_CHECK_BANK_ACCOUNT,
   INITAIL_CURRENT_VIRTUAL_CURRENCY_RATE,
@@ -82,7 +83,9 @@ class DepositOrders {
     return outcomeOf(() =>
       track(this, 'checkBankAccountResult', INITAIL_CHECK_BANK_ACCOUNT, async () => {
         const reply = await post<{ validate: Figure }>('CHECKBANKACCOUNT', { rechargeAccountId });
-        return { validate: Number(asRecord(reply, 'validate').validate) };
+        const validate = Number(asRecord(reply, 'validate').validate);
+        if (validate !== RECHARGE.CHECK_BANK_ACCOUNT_STATUS.SUCCESS) avoidAccount(rechargeAccountId);
+        return { validate };
       }),
     );
   }

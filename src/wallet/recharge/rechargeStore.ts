@@ -2,7 +2,6 @@ import dayjs from 'dayjs';
 import { makeAutoObservable, observableRef, runInAction } from 'mobx';
 import { SITE_CONFIG } from '@/app/lib/appConstants';
 import { asList } from '@/app/lib/asList';
-import { getRandomInt } from '@/app/lib/coreUtils';
 import { joinStores } from '@/app/lib/joinStores';
 import { marked } from '@/app/lib/marked';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
@@ -14,6 +13,7 @@ import { MoneyRecords } from '@/app/session/moneyRecords';
 import { platformName } from '@/platform/platformName';
 import { directRecharge } from '../direct/directRecharge';
 import type { RechargeRecord } from '../records/records';
+import { drawAccount } from './accountDraw';
 import { depositOrders } from './depositOrders';
 import { INITAIL_USDT_RECHARGE, INITIAL_RECHARGE_GROUP, INITIAL_SELECTED_MERCHANT } from './initialRecords';
 import { ACTION_TYPE, type RechargeGroup, type RechargeMerchant } from './merchant';
@@ -68,12 +68,13 @@ class RechargeStore {
     return outcomeOf(() => this.load('typeList', post('RECHARGETYPE')));
   }
 
-  /** Those of a group as they are offered this time. */
-  getMerchants(groupId: number | undefined): Promise<Outcome<RechargeMerchant[]>> {
+  /** Those of a group as they are offered now. */
+  getMerchants(groupId: number, quiet = false): Promise<Outcome<RechargeMerchant[]>> {
     const body = { groupId, checkUserBank: this.selectedRechargeGroup.checkUserBank, terminal: platformName };
-    return outcomeOf(async () =>
-      preProcessData(asList(await post<RechargeMerchant[]>('RECHARGEGROUP', body, { numbers: ['actionType'] }))),
-    );
+    return outcomeOf(async () => {
+      const merchants = await post<RechargeMerchant[]>('RECHARGEGROUP', body, { quiet, numbers: ['actionType'] });
+      return preProcessData(groupId, asList(merchants));
+    });
   }
 
   updateSelectedRechargeGroup(group: RechargeGroup) {
@@ -129,11 +130,11 @@ class RechargeStore {
   }
 }
 
-/** A site may spread transfers over its bank accounts: each visit then shows one of them, after the other merchants. */
-function preProcessData(merchants: RechargeMerchant[]): RechargeMerchant[] {
+/** A site may spread transfers over its bank accounts: a player then sees one of them, after the other merchants. */
+function preProcessData(groupId: number, merchants: RechargeMerchant[]): RechargeMerchant[] {
   if (auth.siteConfig.bankTransferSwitch !== SITE_CONFIG.BANK_TRANSFER_SWITCH_ENUM.OPEN) return merchants;
   const accounts = merchants.filter(({ actionType }) => actionType === ACTION_TYPE.BANK_ACCOUNT);
-  const drawn = accounts[getRandomInt(0, accounts.length)];
+  const drawn = drawAccount(groupId, accounts);
   return drawn ? [...merchants.filter((one) => !accounts.includes(one)), drawn] : merchants;
 }
 
