@@ -337,3 +337,32 @@ test('the bank account that he may have paid to is shown at every visit, until i
   }
   Object.assign(account ?? {}, { disabled: false });
 });
+
+test('who is told to order again finds the new rate and the new address', async () => {
+  await phone.enter();
+  Object.assign(merchant(42), { exchangeRate: '7.2' });
+  await pastCashier(phone, 'USDT转账', '100');
+  Object.assign(merchant(42), {
+    exchangeRate: '6.9',
+    list: [
+      { cName: 'ERC20', address: 'TNewOnErc' },
+      { cName: 'TRC20', address: 'TNewOnTrc' },
+    ],
+  });
+  await phone.press('已支付我要提单');
+  expect(phone.toast()).toMatch('汇率已变动，请重新下单');
+  await phone.back();
+  expect(phone.shows('6.9')).toBe(true);
+  await phone.fill('请输入充值金额', '100');
+  await phone.press('TRC20');
+  await phone.press('确认');
+  expect(phone.shows('TNewOnTrc')).toBe(true);
+  await phone.press('已支付我要提单');
+  expect([phone.toast(), currentRouteName()]).toEqual(['提单成功', 'RechargeRecordList']);
+
+  Object.assign(merchant(42), { minAmount: 6900 });
+  await phone.back();
+  await phone.back();
+  await phone.back();
+  expect([currentRouteName(), phone.shows(/1000 - /)]).toEqual(['MerchantList', true]);
+});

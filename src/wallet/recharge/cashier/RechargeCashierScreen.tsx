@@ -1,4 +1,4 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
@@ -42,19 +42,36 @@ const BANK_NOTES = [
 
 const byPlace = (titles: (string | undefined)[]) => titles.map((title = '', key) => ({ key, title }));
 
+const withRate = (merchant: RechargeMerchant) => ({ ...merchant, exchangeRate: merchant.exchangeRate || '0.0' });
+
 /** Takes the amount for the merchant that was chosen when it opened. */
 export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   const { recharge, ombrix } = useStores(walletStores);
   const { key } = useRoute();
-  const [merchant, setMerchant] = useState<RechargeMerchant>(() => ({
-    ...recharge.selectedMerchant,
-    exchangeRate: recharge.selectedMerchant.exchangeRate || '0.0',
-  }));
+  const [merchant, setMerchant] = useState(() => withRate(recharge.selectedMerchant));
   const [amount, setAmount] = useState(String(merchant.amount || ''));
-  const [chain, setChain] = useState(0);
+  const [chainName, setChainName] = useState<string>();
   const [isCovered, setCovered] = useState(false);
   useOwnCoupon();
   useEffect(() => void ombrix.getOmbrixURLs(), [ombrix]);
+
+  const [renew, isRenewing] = usePending(async () => {
+    const offers = await recharge.getMerchants(recharge.selectedRechargeGroup.groupId, true);
+    const isThis = ({ actionType, id }: RechargeMerchant) => actionType === merchant.actionType && id === merchant.id;
+    const offer = offers.ok && offers.data.find(isThis);
+    if (offer) setMerchant(withRate(offer));
+  });
+  const isFocused = useIsFocused();
+  // Coins that are sent at an old rate aren't credited, and those for an old address are lost.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that it shows
+  useEffect(() => void (isFocused && isUSDT(merchant) && renew()), [isFocused]);
+
+  const fixedAmounts = fixedAmountsOf(merchant);
+  const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;
+  const inCoins = isCodeOrder || merchant.shortName === SHORT_NAME.USDT;
+  const chains = merchant.shortName === SHORT_NAME.USDT ? (merchant.list ?? []) : [];
+  const chain = chains.find(({ cName }) => cName === chainName) ?? chains[0];
+  const hint = isCodeOrder ? '请手动输入' : '请输入充值金额';
 
   const [submit, isSubmitting] = usePending(() => {
     Keyboard.dismiss();
@@ -62,20 +79,15 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
       merchant,
       amount,
       couponId: chosenCoupon.couponId,
-      chain: merchant.list?.[chain],
+      chain,
       key,
       isOnTop: watchTop(),
       setBusy: setCovered,
       setRate: (exchangeRate) => setMerchant({ ...merchant, exchangeRate }),
+      renew,
       emptyAmount: () => setAmount(''),
     });
   });
-
-  const fixedAmounts = fixedAmountsOf(merchant);
-  const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;
-  const inCoins = isCodeOrder || merchant.shortName === SHORT_NAME.USDT;
-  const chains = merchant.shortName === SHORT_NAME.USDT ? (merchant.list ?? []) : [];
-  const hint = isCodeOrder ? '请手动输入' : '请输入充值金额';
 
   // Nothing can be changed until the press is over: what shows is what goes out.
   return (
@@ -124,8 +136,8 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
               look="outline"
               columns={4}
               options={byPlace(chains.map(({ cName }) => cName))}
-              value={chain}
-              onChange={setChain}
+              value={chain ? chains.indexOf(chain) : -1}
+              onChange={(place) => setChainName(chains[place]?.cName)}
             />
           </View>
         ) : null}
@@ -137,7 +149,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
           <PrimaryButton
             text={isCodeOrder ? '锁定汇率并下单' : '确认'}
             disabled={amount === ''}
-            loading={isSubmitting || deposits.isOut}
+            loading={isSubmitting || deposits.isOut || (isRenewing && amount !== '')}
             onPress={() => submit()}
           />
         </View>

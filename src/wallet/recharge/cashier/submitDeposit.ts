@@ -38,6 +38,8 @@ interface Cashier {
   isOnTop: () => boolean;
   setBusy: (isBusy: boolean) => void;
   setRate: (rate: Figure) => void;
+  /** Asks for the merchant's terms again. */
+  renew: () => void;
   emptyAmount: () => void;
 }
 
@@ -85,8 +87,14 @@ function answerOf<Answer>(outcome: Outcome<Answer>, { isOnTop }: Cashier): Answe
   tellFailure(outcome.error);
 }
 
-function isSent<Reply>(result: OrderResult<Reply>): result is { status: 'sent'; data: Reply } {
-  if (result.status === 'failed') tellRefusal(result);
+function isSent<Reply>(
+  result: OrderResult<Reply>,
+  { isOnTop, renew }: Cashier,
+): result is { status: 'sent'; data: Reply } {
+  if (result.status === 'failed') {
+    tellRefusal(result);
+    if (isOnTop()) renew();
+  }
   return result.status === 'sent';
 }
 
@@ -112,14 +120,14 @@ function requestOnlineRecharge(cashier: Cashier, bankCode?: string) {
 }
 
 async function orderAsAgent(cashier: Cashier, bankCode?: string) {
-  if (isSent(await recharge.placeAgentOrder(onlineOrder(cashier, bankCode)))) showToast('充值成功');
+  if (isSent(await recharge.placeAgentOrder(onlineOrder(cashier, bankCode)), cashier)) showToast('充值成功');
 }
 
 async function orderOnline(cashier: Cashier, bankCode?: string) {
   const { merchant, amount, key } = cashier;
   const shortName = isOmbrix(merchant) ? SHORT_NAME.OMBRIX : undefined;
   const result = await recharge.placeOnlineOrder({ ...onlineOrder(cashier, bankCode), shortName });
-  if (!isSent(result)) return;
+  if (!isSent(result, cashier)) return;
   void trustDevice.showModalOrTo('ONLINERECHARGE');
 
   const reply = result.data ?? {};
@@ -154,7 +162,7 @@ async function orderUsdt(cashier: Cashier) {
   const amount = yuanFor(coin, exchangeRate).toNumber();
   const order = { amount, merchantId, terminal: platformName, coin, exchangeRate, shortName };
   const result = await recharge.updateOnlineRecharge(order);
-  if (!isSent(result)) return;
+  if (!isSent(result, cashier)) return;
   cashier.emptyAmount();
   if (!handOver(new PlacedOrder(merchant, coin, { reply: { amount, ...result.data } }), cashier)) return;
   recharge.onSelectedUSDTRecharge(merchant);
@@ -190,7 +198,7 @@ async function orderOneKey(cashier: Cashier) {
   const { merchant, amount, couponId } = cashier;
   const order = { amount, rechargeAccountId: merchant.id, shortName: SHORT_NAME.ONE_KEY, couponId };
   const result = await recharge.friendRecharge(order);
-  if (isSent(result) && handOver(new PlacedOrder(merchant, amount, { reply: result.data }), cashier)) {
+  if (isSent(result, cashier) && handOver(new PlacedOrder(merchant, amount, { reply: result.data }), cashier)) {
     navigate('OneKeyTransfer', fromCashier);
   }
 }

@@ -32,14 +32,20 @@ export function MerchantListScreen() {
     loadCoupons();
     recharge.resetSelectedMerchant();
   }, [ombrix, recharge]);
-  useReturn(loadCoupons);
-  const { state, retry } = useLoad(
-    useCallback(async () => {
-      const result = await recharge.getMerchants(groupId);
+  const load = useCallback(
+    async (quiet?: boolean) => {
+      const result = await recharge.getMerchants(groupId, quiet);
       if (result.ok) setMerchants(result.data);
       return result;
-    }, [recharge, groupId]),
+    },
+    [recharge, groupId],
   );
+  const { state, retry } = useLoad(load);
+  // A rate or an account may be another one by now.
+  useReturn(() => {
+    loadCoupons();
+    void (state === 'failed' ? retry() : load(true));
+  });
 
   /** Only the server's answer can say that he has no wallet. */
   async function hasOmbrix(isOnTop: () => boolean): Promise<boolean> {

@@ -54,8 +54,8 @@ const USDTRechargeResult = observer(function USDTRechargeResult({ order }: { ord
     if (result.status === 'failed') tellRefusal(result);
     if (result.status !== 'sent') return;
     order.markFiled();
+    showToast('提单成功');
     if (isOnTop()) navigate('RechargeRecordList');
-    else showToast('提单成功');
   }
 
   return (
