@@ -32,6 +32,8 @@ class CouponChoiceStore {
   orignCouponList: Coupon[] = [];
   private use: CouponUse = { scene: 'digital', amount: 0 };
   private hasFailed = false;
+  /** Those of orders that got no yes; the list has been loaded since. */
+  private readonly reviewed = new Set<string>();
   private readonly loads = latest();
 
   constructor() {
@@ -43,6 +45,7 @@ class CouponChoiceStore {
     userBound(() => {
       this.loads.drop();
       this.hasFailed = false;
+      this.reviewed.clear();
       this.takeCoupons([]);
     });
   }
@@ -95,7 +98,12 @@ class CouponChoiceStore {
   orderEnded(couponId: Coupon['id'] | undefined, status: OrderStatus) {
     if (!couponId || status === 'busy') return;
     if (status === 'sent') this.spend(couponId);
-    else void this.load(true);
+    else void this.review(couponId);
+  }
+
+  /** For a page that was opened with a coupon: an order with it has failed, and no other can have it. */
+  isLost(couponId: Coupon['id']) {
+    return this.reviewed.has(String(couponId)) && !this.listed(couponId);
   }
 
   /** A coupon has gone with an order: it is neither chosen nor offered any more. */
@@ -103,6 +111,15 @@ class CouponChoiceStore {
     // A list that was asked for before the order still has it.
     this.loads.drop();
     this.takeCoupons(this.orignCouponList.filter(({ id }) => String(id) !== String(couponId)));
+  }
+
+  private async review(couponId: Coupon['id']) {
+    const { ok } = await this.load(true);
+    if (ok) runInAction(() => this.reviewed.add(String(couponId)));
+  }
+
+  private listed(couponId: Coupon['id']) {
+    return this.orignCouponList.find(({ id }) => String(id) === String(couponId));
   }
 
   private takeCoupons(coupons: Coupon[]) {
@@ -113,7 +130,7 @@ class CouponChoiceStore {
   /** The picker can't take back a choice that it doesn't offer: one that is used up, or is for something else. */
   private dropUnfitChoice() {
     const { couponId } = chosenCoupon;
-    const coupon = this.orignCouponList.find(({ id }) => String(id) === String(couponId));
+    const coupon = this.listed(couponId);
     if (couponId !== '' && !(coupon && fitsScene(coupon, this.use))) chosenCoupon.clear();
   }
 }

@@ -115,7 +115,7 @@ test.each([{ status: 502 }, { drop: true }, { errorcode: 100001 }])(
     await chooseCoupon();
     phone.fault('ONLINERECHARGE', { booked: true, ...fault });
     await phone.press('确认');
-    expect([phone.toast(), currentRouteName(), chosenCoupon.couponId]).toEqual([UNKNOWN, 'RechargeCashier', 2]);
+    expect([phone.toast(), currentRouteName(), chosenCoupon.couponId]).toEqual([UNKNOWN, 'RechargeCashier', '']);
     await phone.press('确认');
     expect(phone.shows('上次充值结果未知，请先查看充值记录。是否继续充值？')).toBe(true);
     await phone.press('取消');
@@ -365,4 +365,27 @@ test('who is told to order again finds the new rate and the new address', async 
   await phone.back();
   await phone.back();
   expect([currentRouteName(), phone.shows(/1000 - /)]).toEqual(['MerchantList', true]);
+});
+
+test('a coupon that was used elsewhere stops one deposit, not every one', async () => {
+  const player = await phone.enter();
+  await toCashier(phone, '快捷支付', '500');
+  await chooseCoupon();
+  Object.assign(player.coupons[1] ?? {}, { used: true });
+  await phone.press('确认');
+  expect(phone.toast()).toMatch('优惠券不可用');
+  await phone.press('确认');
+  expect(phone.ledger().deposits).toHaveLength(1);
+
+  Object.assign(player.coupons[1] ?? {}, { used: false });
+  await toCashier(phone, '银行', '500');
+  await chooseCoupon();
+  await phone.press('确认');
+  await phone.fill('请输入存款人姓名', '陈小明');
+  Object.assign(player.coupons[1] ?? {}, { used: true });
+  await phone.press('确认存款');
+  expect(phone.toast()).toMatch('优惠券不可用');
+  expect(phone.shows(/^优惠券已不可用/)).toBe(true);
+  await phone.press('确认存款');
+  expect(phone.ledger().deposits).toHaveLength(2);
 });

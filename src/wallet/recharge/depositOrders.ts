@@ -159,14 +159,13 @@ class DepositOrders {
   }
 }
 
-/** A coupon that has gone with a deposit is neither chosen nor offered again. */
 async function deposit<Reply>(
   { couponId }: Deposit,
   send: () => Promise<Reply>,
   refusal?: (reply: Reply) => Failure | undefined,
 ): Promise<OrderResult<Reply>> {
   const result = await moneyOrder(deposits, send, { refusal });
-  if (result.status === 'sent' && couponId) couponChoice.spend(couponId);
+  couponChoice.orderEnded(couponId, result.status);
   return result;
 }
 

@@ -1,7 +1,7 @@
 import { makeAutoObservable } from 'mobx';
 import type { Figure } from '@/app/lib/records';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
-import { fitsAmount } from '@/promotions/couponChoiceStore';
+import { couponChoice, fitsAmount } from '@/promotions/couponChoiceStore';
 import type { FriendPayAccount, RechargeMerchant, RechargeOrder } from './merchant';
 
 interface Sequel {
@@ -34,7 +34,12 @@ export class PlacedOrder {
 
   /** The amount that he reports may be less than the one that the coupon was chosen for. */
   couponIdFor(amount: Figure) {
-    return fitsAmount(...this.couponTerms, Number(amount)) ? this.couponId : '';
+    return this.isCouponLost || !fitsAmount(...this.couponTerms, Number(amount)) ? '' : this.couponId;
+  }
+
+  /** It has been used elsewhere, or has lapsed. */
+  get isCouponLost() {
+    return couponChoice.isLost(this.couponId);
   }
 
   markFiled() {
