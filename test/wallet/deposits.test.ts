@@ -389,3 +389,17 @@ test('a coupon that was used elsewhere stops one deposit, not every one', async 
   await phone.press('确认存款');
   expect(phone.ledger().deposits).toHaveLength(2);
 });
+
+test('a transfer that is filed isn’t asked about any more', async () => {
+  await phone.enter();
+  await pastCashier(phone, '银行', '500');
+  await phone.fill('请输入存款人姓名', '陈小明');
+  const answer = phone.hold('COMPANYPARAGRAPH');
+  await phone.tap('确认存款');
+  await phone.tap('返回');
+  expect(phone.shows(QUESTION)).toBe(true);
+  await answer();
+  expect([phone.toast(), phone.shows(QUESTION)]).toEqual(['提单成功', false]);
+  await phone.press('返回');
+  expect([phone.shows(QUESTION), currentRouteName()]).toEqual([false, 'Recharge']);
+});

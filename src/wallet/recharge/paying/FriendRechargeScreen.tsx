@@ -45,7 +45,7 @@ const FriendRecharge = observer(function FriendRecharge({ order }: { order: Plac
     return new PlacedOrder(merchant, places > 0 ? randomAmount(Number(base), places) : base, { account });
   });
   // He may have paid that amount already, and another visit draws another one.
-  const { leave } = useBackControl(() => askBeforeLeaving(leave));
+  const { leave } = useBackControl(() => askBeforeLeaving(transfer, leave));
 
   const scheme = paymentScheme(account.scheme);
   const [save, inProcess] = usePending(() => saveAndOpen({ uri: account.qrCodeUrl, scheme, saved: savedText(scheme) }));
@@ -55,7 +55,7 @@ const FriendRecharge = observer(function FriendRecharge({ order }: { order: Plac
     navigate('SubmitPayInfo', { openerKey: key });
   }
 
-  const backToCentre = () => askBeforeLeaving(() => recharge.goBackRecharge(params));
+  const backToCentre = () => askBeforeLeaving(transfer, () => recharge.goBackRecharge(params));
   return (
     <Screen header={<PageHeader headerTitle={`${name}充值`} onPressBack={backToCentre} />}>
       <Heading>支付金额：</Heading>

@@ -58,7 +58,7 @@ const SubmitPayInfo = observer(function SubmitPayInfo({ order }: { order: Placed
 
   const pickDate = async () =>
     setDate((await showDatePicker({ title: '存入时间', value: date, format: MINUTE })) ?? date);
-  const backToCashier = () => askBeforeLeaving(() => (openerKey ? closeCard(openerKey) : goBack()));
+  const backToCashier = () => askBeforeLeaving(order, () => (openerKey ? closeCard(openerKey) : goBack()));
 
   return (
     <Screen header={<PageHeader headerTitle={`${name}充值`} onPressBack={backToCashier} />}>

@@ -40,7 +40,7 @@ export const TransferFormScreen = payingPage(function TransferForm({ order }) {
   const leave = () => recharge.goBackRecharge(params);
 
   return (
-    <Screen header={<PageHeader headerTitle="填写信息" onPressBack={() => askBeforeLeaving(leave)} />}>
+    <Screen header={<PageHeader headerTitle="填写信息" onPressBack={() => askBeforeLeaving(order, leave)} />}>
       <RechargeTipsBar message="存到以下账户后，请填写存款信息。实际转账金额，请务必与填写金额一致，才能快速到账。" />
       <Heading>平台收款账户</Heading>
       <PlatformAccountCard bank={order.merchant} />
