@@ -7,6 +7,7 @@ import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { QrPicture } from '@/ui/pictures/QrPicture';
 import { ombrix } from '@/wallet/payout/ombrixStore';
+import { move } from '../../sandbox/accounts';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { pastCashier, toCashier } from './ways';
@@ -402,4 +403,16 @@ test('a transfer that is filed isn’t asked about any more', async () => {
   expect([phone.toast(), phone.shows(QUESTION)]).toEqual(['提单成功', false]);
   await phone.press('返回');
   expect([phone.shows(QUESTION), currentRouteName()]).toEqual([false, 'Recharge']);
+});
+
+test('“我的VIP” counts the recharge that it has sent him to make', async () => {
+  const player = await phone.enter();
+  move(player, -2_000_000, '投注', Date.now());
+  player.balance = 1_000_000;
+  await phone.open('Member');
+  await phone.press('VIP1');
+  await phone.press('去充值');
+  move(player, 500_000, '充值', Date.now());
+  await phone.back();
+  expect([currentRouteName(), phone.shows('去充值')]).toEqual(['MyVIP', false]);
 });

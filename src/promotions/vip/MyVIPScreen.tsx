@@ -31,12 +31,15 @@ const EXPLAIN = [
 export const MyVIPScreen = observer(function MyVIPScreen() {
   const { auth, cashback } = useStores(promotionStores);
   const { vipInfo, vipInfoGrade, submitVIPRewardApplication } = cashback;
-  useNewSession(() => auth.isLogin && cashback.queryVIPInfo());
+  const loadOnReturn = useNewSession(() => auth.isLogin && cashback.queryVIPInfo());
   const [shouldBreakLine, setBreakLine] = useState(false);
   if (!vipInfo.info) return <Screen title="我的VIP" />;
 
   const press: ComponentProps<typeof RewardCard>['onButtonPress'] = async (selector, slot, route) => {
-    if (route) return navigate(route);
+    if (route) {
+      loadOnReturn();
+      return navigate(route);
+    }
     if (slot.empty) return;
     if ((await submitVIPRewardApplication(selector, slot.vrId)).status === 'sent') showToast('领取奖励成功');
   };
