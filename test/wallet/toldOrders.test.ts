@@ -1,4 +1,5 @@
 import '../app/routes/nativeParts';
+import { forgetClock } from '@/app/net/clock';
 import { REQUEST_KEYS, type RequestKey } from '@/app/net/requestKeys';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { toCashier } from './ways';
@@ -52,5 +53,7 @@ test.each(orders)('%s: after "%s" the line breaks, and "%s" can be read first', 
   await phone.endToast();
   expect(phone.toast()).toBe('网络异常,请检查网络!');
   phone.sandbox.control.reset();
+  // Its clock has been set back too.
+  forgetClock();
   await phone.endToast();
 });
