@@ -391,6 +391,16 @@ test('a coupon that was used elsewhere stops one deposit, not every one', async 
   expect(phone.ledger().deposits).toHaveLength(2);
 });
 
+test('coupons that couldn’t be loaded don’t pass for none', async () => {
+  await phone.enter();
+  phone.fault('GETCOUPONLIST', { errorcode: 100009, times: 2 });
+  await toCashier(phone, '快捷支付', '500');
+  await phone.press('优惠券');
+  expect(phone.shows('加载失败')).toBe(true);
+  await phone.press('优惠券');
+  await chooseCoupon();
+});
+
 test('a transfer that is filed isn’t asked about any more', async () => {
   await phone.enter();
   await pastCashier(phone, '银行', '500');

@@ -9,7 +9,7 @@ import { Row } from '@/ui/lists/Row';
 import { Txt } from '@/ui/text/Txt';
 import { rechargeFormStyles } from '../rechargeFormStyles';
 
-/** Shows once the amount makes a coupon usable. An amount that is emptied to be typed anew drops no choice. */
+/** Shows once the amount makes a coupon usable, or nobody knows whether it does. An amount that is emptied to be typed anew drops no choice. */
 export const DepositCouponRow = observer(function DepositCouponRow(props: { amount: string; disabled: boolean }) {
   const { amount, disabled } = props;
 
@@ -19,15 +19,17 @@ export const DepositCouponRow = observer(function DepositCouponRow(props: { amou
   useReturn(split);
   useNewSession(() => couponChoice.getCouponList('recharge', Number(amount)));
 
-  if (!mayUseCoupons() || couponChoice.couponList.length === 0) return null;
+  const isUnknown = couponChoice.isUnknown && amount !== '';
+  if (!mayUseCoupons() || (couponChoice.couponList.length === 0 && !isUnknown)) return null;
+  const text = isUnknown ? '加载失败' : couponAmount ? `优惠${couponAmount}元` : '选择';
   return (
     <Row
       title="优惠券"
-      value={<Txt tone={couponAmount ? 'primary' : 'muted'}>{couponAmount ? `优惠${couponAmount}元` : '选择'}</Txt>}
+      value={<Txt tone={couponAmount ? 'primary' : 'muted'}>{text}</Txt>}
       line={false}
       disabled={disabled}
       style={rechargeFormStyles.apart}
-      onPress={() => navigate('CouponChoice')}
+      onPress={() => (isUnknown ? couponChoice.load() : navigate('CouponChoice'))}
     />
   );
 });
