@@ -74,6 +74,31 @@ test('a play is saved although the reply is empty', async () => {
   expect(saved().collections).toEqual([]);
 });
 
+test('where the answer to a star was lost, the list decides what has become of it', async () => {
+  const said = () => toastHolder.toast?.text;
+  pick('特码', '特码', ['10']);
+  const [order] = lottery.betting.list;
+  if (!order) throw new Error('no order');
+  const isSaved = async () => {
+    await saved().onPressStar(order);
+    return [said(), saved().isSaved(order), saved().collections.length];
+  };
+  sandbox.control.fault({ path: EDIT, drop: true });
+  expect(await isSaved()).toEqual(['收藏失败', false, 0]);
+  sandbox.control.fault({ path: EDIT, drop: true, booked: true });
+  expect(await isSaved()).toEqual(['收藏成功', true, 1]);
+  sandbox.control.fault({ path: EDIT, drop: true });
+  expect(await isSaved()).toEqual(['移除收藏失败', true, 1]);
+  sandbox.control.fault({ path: EDIT, drop: true, booked: true });
+  expect(await isSaved()).toEqual(['已移除收藏', false, 0]);
+
+  sandbox.control.fault({ path: EDIT, drop: true, booked: true });
+  sandbox.control.fault({ path: 'api_digital/Keep/getKeepPlayList', errorcode: 100009 });
+  expect(await isSaved()).toEqual(['网络异常，结果未知，请先查看收藏方案', false, 0]);
+  await saved().getCollections(markSix.id);
+  await saved().save(3, saved().collections);
+});
+
 test('changes are saved together; what failed is still there for the next attempt', async () => {
   pick('特码', '特码', ['01', '02']);
   pick('连码', '二全中', ['03', '04']);

@@ -4,10 +4,11 @@ import { asList } from '@/app/lib/asList';
 import { asRecord } from '@/app/lib/asRecord';
 import { getPlayContent } from '@/app/lib/coreUtils';
 import { type Amount, decimal, sumOf } from '@/app/lib/money';
-import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
+import { type Failure, type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetReplies, get, post } from '@/app/net/httpClient';
+import { tellUnknown } from '@/app/session/tellFailedChange';
 import { showToast } from '@/ui/dialogs/toast';
 import type { BettingStore } from './bettingStore';
 import { savedOrder } from './orders';
@@ -152,12 +153,18 @@ export class SavedPlays {
     const result = await this.save(COLLECTION.EDIT_TYPE.ADD, [
       { content, playId, amount: decimal(totalPrice).toNumber() },
     ]);
-    if (!result.ok) return showToast('收藏失败');
-    const [told] = result.data;
+    if (!result.ok && !(await this.isListNew(result.error, '收藏失败'))) return;
+    const told = result.ok ? result.data[0] : undefined;
     // A reply that doesn't name the saved play leaves that to the list.
-    if (told?.id === undefined) await this.getCollections(this.lotteryId);
-    else if (!this.stored.some(({ id }) => id === told.id)) runInAction(() => this.stored.push(told));
-    const saved = this.stored.findLast((play) => String(play.playId) === String(playId) && play.content === content);
+    if (result.ok && told?.id === undefined) await this.getCollections(this.lotteryId);
+    else if (told && !this.stored.some(({ id }) => id === told.id)) runInAction(() => this.stored.push(told));
+    const saved = this.stored.findLast(
+      (play) =>
+        String(play.playId) === String(playId) &&
+        play.content === content &&
+        decimal(play.amount).eq(decimal(totalPrice)),
+    );
+    if (!result.ok && !saved) return showToast('收藏失败');
     runInAction(() => {
       order.collectionId = told?.id ?? saved?.id;
     });
@@ -167,9 +174,17 @@ export class SavedPlays {
   private async removeBettingFromCollection(order: BetOrder) {
     const id = order.collectionId as Id;
     const result = await this.save(COLLECTION.EDIT_TYPE.DELETE, [{ id }]);
-    if (!result.ok) return showToast('移除收藏失败');
+    if (!result.ok && !(await this.isListNew(result.error, '移除收藏失败'))) return;
+    if (!result.ok && this.stored.some((play) => play.id === id)) return showToast('移除收藏失败');
     this.removed([id]);
     showToast('已移除收藏');
+  }
+
+  /** After a failed change, and told if not: the answer was lost, and the list has come to say whether it was made. */
+  private async isListNew(error: Failure, refused: string): Promise<boolean> {
+    if (tellUnknown(error, '收藏方案')) return (await this.getCollections(this.lotteryId)).ok;
+    showToast(refused);
+    return false;
   }
 
   /** Sends changes. The list that was stored on the phone is then out of date. */
