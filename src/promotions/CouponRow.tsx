@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
+import { tellRefusal } from '@/app/session/tellRefusal';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
@@ -24,9 +25,12 @@ export const CouponRow = observer(function CouponRow(props: Props) {
   return mayUseCoupons(props.onEverySite) ? <Offer {...props} /> : null;
 });
 
+const loadAgain = async () => tellRefusal(await couponChoice.load());
+
 const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Props) {
   const { userName } = useStores().auth.user;
   const { couponAmount } = chosenCoupon;
+  const { isUnknown, couponList } = couponChoice;
   // Quietly: a slip that comes back after a lost bet must not put a toast in the place of that news.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another sum only splits the coupons anew, below
   useEffect(() => void couponChoice.getCouponList(scene, amount, id, true), [scene, id, userName]);
@@ -38,12 +42,12 @@ const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Prop
     <Press
       feedback={onDark ? 'fade' : 'tint'}
       style={[styles.row, style]}
-      onPress={() => navigate('CouponChoice', { fromPage: scene })}
+      onPress={() => (isUnknown ? loadAgain() : navigate('CouponChoice', { fromPage: scene }))}
     >
       <Txt tone={onDark ? 'white' : 'main'}>优惠券</Txt>
       <View style={styles.choice}>
         <Txt tone={onDark ? 'white' : couponAmount ? 'primary' : 'muted'}>
-          {couponAmount ? `已优惠￥${couponAmount}` : `${couponChoice.couponList.length}张可用`}
+          {couponAmount ? `已优惠￥${couponAmount}` : isUnknown ? '加载失败，点击重试' : `${couponList.length}张可用`}
         </Txt>
         <Icon name="ellipsis" size={18} color={onDark ? tones.white : tones.quiet} />
       </View>

@@ -25,7 +25,9 @@ test('a player signs in, bets with the coupon that he wins, and claims what the 
   await tap('立即查看', /签到彩票券/, '立即使用');
   await see('一分时时彩').tap();
   await tap('机选', '单注金额2元', '退格', '1', '2', '0', '2', '确认', '添加注单');
+  sandbox.control.fault({ path: 'api_coupon/Coupon/getCouponList', errorcode: 100009 });
   await see('待投注').tap();
+  await see('加载失败，点击重试').tap();
   await see('1张可用').tap();
   await page.getByRole('checkbox', { name: /签到彩票券/ }).tap();
   await tap('确定');

@@ -22,12 +22,15 @@ const tabs = [
 ];
 
 /** Shows the coupons as its opener has split them. A choice takes effect at once. */
-export function CouponChoiceScreen() {
+export const CouponChoiceScreen = observer(function CouponChoiceScreen() {
+  const { isUnknown, load } = useStores(promotionStores).CouponChoice;
   const [tab, setTab] = useState('available');
   return (
     <Screen
       scroll={false}
       header={<CouponsHeader />}
+      state={isUnknown ? 'failed' : undefined}
+      onRetry={() => load()}
       footer={
         <View style={styles.footer}>
           <PrimaryButton text="确定" onPress={goBack} />
@@ -42,7 +45,7 @@ export function CouponChoiceScreen() {
       />
     </Screen>
   );
-}
+});
 
 const CouponChoiceList = observer(function CouponChoiceList({ usable }: { usable: boolean }) {
   const { couponList, couponUnList } = useStores(promotionStores).CouponChoice;
