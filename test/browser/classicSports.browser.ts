@@ -56,7 +56,7 @@ test('a visitor picks, logs in, agrees to a changed price and is paid when the m
 
   sandbox.features.sports.settle?.(account(), match.endsAt);
   await price('大小 大[\\d.]+').tap();
-  await see(((before + Number(booked()[0]?.toWin)) / 1000).toFixed(2)).waitFor();
+  await see(String((before + Number(booked()[0]?.toWin)) / 1000)).waitFor();
 
   // The browser's back button leaves the section, and the guide doesn't come again.
   await page.goBack();

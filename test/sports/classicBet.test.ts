@@ -108,6 +108,7 @@ test('what can be seen to be wrong is not sent', async () => {
     expect([stake, toast()]).toEqual([stake, '无效投注金额']);
   }
   sportBet.setBetAmount('999999');
+  await auth.refreshBalance();
   const before = account().balance;
   account().balance = 1_000_000_000;
   await toBet(parlay);

@@ -1,3 +1,4 @@
+import { balanceText } from '@/app/lib/money';
 import { toastHolder } from '@/ui/dialogs/toast';
 import { checkoutAmount } from '@/wallet/recharge/cashier/checkoutAmount';
 import { rangeText } from '@/wallet/recharge/centre/MerchantRows';
@@ -22,6 +23,10 @@ test.each([
   ['100.5', { ...usdt, actionType: 7 }, undefined],
 ])('%s at %j', (amount, merchant, objection) => {
   expect([checkoutAmount(amount, merchant), toastHolder.toast?.text]).toEqual([!objection, objection]);
+});
+
+test('a balance never shows as more than there is', () => {
+  expect([balanceText('9.995'), balanceText(1.005, 3), balanceText(undefined)]).toEqual(['9.99', '1.005', '0.00']);
 });
 
 test.each([

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/app/lib/money';
+import { balanceText } from '@/app/lib/money';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useViewport } from '@/platform/viewport';
@@ -40,7 +40,7 @@ export const overlap = (isLogin: boolean) => (isLogin ? 80 : 26);
 /** What the user has, and the ways for money to come and go. `spin` turns the balance's refresh mark once. */
 export const BalanceCard = observer(function BalanceCard({ spin }: { spin: boolean }) {
   const { auth, recharge } = useStores(walletStores);
-  const balance = fixed(auth.user.accountBalance, 3);
+  const balance = balanceText(auth.user.accountBalance, 3);
   const ways = isOn(recharge.rechargeInsteadWithdrawConfig.isDirect) ? [...WAYS, DIRECT] : WAYS;
   // Equal shares, unless the longest title needs more on a narrow phone.
   const widths = sharesOf(

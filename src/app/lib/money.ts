@@ -20,6 +20,10 @@ export function fixed(amount: Amount | null | undefined, places = 2): string {
   return decimal(amount).toFixed(places, Big.roundHalfUp);
 }
 
+/** A balance: cut off after its last place, since rounded up it would show more than there is to bet. */
+export const balanceText = (balance: Amount | null | undefined, places = 2) =>
+  decimal(balance).toFixed(places, Big.roundDown);
+
 /** 1234567.891 gives 1,234,567.89; what is no number gives 0.00. */
 export function formatMoney(amount: Amount | null | undefined, decimals = 2, point = '.', separator = ','): string {
   const places = Number.isFinite(Number(decimals)) ? Math.abs(Math.trunc(Number(decimals))) : 2;

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fixed } from '@/app/lib/money';
+import { balanceText } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { watchTop } from '@/app/navigation/navigation';
@@ -149,7 +149,7 @@ const Balances = observer(function Balances() {
         style={balanceState !== 'success' && styles.outdated}
         lines={platformData.map(({ platformName = '', balance }) => ({
           label: `${platformName} (元)`,
-          value: fixed(balance, 3),
+          value: balanceText(balance, 3),
           tone: 'primary',
         }))}
       />

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
-import { fixed } from '@/app/lib/money';
+import { balanceText } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { TextButton } from '@/ui/controls/buttons';
@@ -36,7 +36,7 @@ export const HomeHeader = observer(function HomeHeader() {
 
 const Account = observer(function Account() {
   const { userPic, accountBalance } = useStores().auth.user;
-  const balance = `¥${fixed(accountBalance, 3)}`;
+  const balance = `¥${balanceText(accountBalance, 3)}`;
   return (
     <Press label={`我的，余额 ${balance}`} style={styles.end} onPress={() => navigate('Member')}>
       <UserPicture uri={userPic} size={28} />

@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/app/lib/money';
+import { balanceText } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, tones } from '@/ui/tokens/look';
 
 interface Props {
-  /** Decimals. */
-  places: number;
+  /** Decimals; without them the sum shows as it is. */
+  places?: number;
   /** Dark, with the sum in red. */
   strong?: boolean;
   /** White on a dark slip. */
@@ -28,7 +28,7 @@ export const AvailableBalance = observer(function AvailableBalance({ places, str
       </Txt>
       <Txt size={12} tone={tone} figures lines={1} maxFontSizeMultiplier={1} style={styles.sum}>
         <Mark tone={strong ? 'primary' : tone} bold={strong}>
-          {fixed(auth.accountBalance, places)}
+          {places === undefined ? auth.accountBalance : balanceText(auth.accountBalance, places)}
         </Mark>{' '}
         元
       </Txt>

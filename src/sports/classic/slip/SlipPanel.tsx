@@ -60,7 +60,7 @@ export const SlipPanel = observer(function SlipPanel({ bet, stake, button }: Pro
       />
       <View style={[styles.lower, { paddingBottom: space.tiny + bottom }]}>
         <View style={styles.balance}>
-          <AvailableBalance places={2} onDark refreshes="byTap" />
+          <AvailableBalance onDark refreshes="byTap" />
         </View>
         <View style={styles.stake}>
           {stake}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useCallback } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fixed } from '@/app/lib/money';
+import { balanceText } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { CouponRow } from '@/promotions/CouponRow';
 import { sportsBets } from '@/sports/shared/sportsBets';
@@ -95,7 +95,7 @@ const TitleBar = observer(function TitleBar() {
         </View>
       ) : null}
       <Txt size={13} tone="white" figures lines={1} style={styles.balance}>
-        余额 {Number.isNaN(Number(balance)) ? 0 : fixed(balance)}
+        余额 {Number.isNaN(Number(balance)) ? 0 : balanceText(balance)}
       </Txt>
     </View>
   );
