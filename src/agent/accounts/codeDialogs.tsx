@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { asList } from '@/app/lib/asList';
+import { withPlainPoint } from '@/app/lib/money';
 import { usePending } from '@/app/lib/usePending';
 import { wait } from '@/app/lib/wait';
 import { tellFailedChange } from '@/app/session/tellFailedChange';
@@ -119,7 +120,7 @@ const EditInviteCodeModal = observer(function EditInviteCodeModal({ entry: opene
               label={categoryName}
               placeholder={`可分配范围:(0.0~${rebate})`}
               value={userRebate}
-              onChange={(text) => setEdits((before) => ({ ...before, [categoryId]: text }))}
+              onChange={(text) => setEdits((before) => ({ ...before, [categoryId]: withPlainPoint(text) }))}
             />
           </FormRow>
         ) : null,

@@ -1,11 +1,17 @@
 import dayjs from 'dayjs';
+import utc from 'dayjs/plugin/utc';
 import { fromServerText } from './serverTime';
+
+dayjs.extend(utc);
 
 const IN_FULL = 'YYYY-MM-DD HH:mm:ss';
 
-/** A time of the server in another format, with its digits as they are. Empty for what is no time. */
+/**
+ * A time of the server in another format, with its digits as they are. Empty for what is no time. As one of the phone's
+ * own it might not exist: there an hour is left out on one night a year.
+ */
 export const timeText = (time: string | undefined, format = IN_FULL) =>
-  time && dayjs(time).isValid() ? dayjs(time).format(format) : '';
+  time && dayjs.utc(time).isValid() ? dayjs.utc(time).format(format) : '';
 
 /** Under the name of a deposit, a withdrawal or another movement of money. */
 export const recordTime = (time: string | undefined) => timeText(time, 'M月DD日 HH:mm');

@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fixed, withPlainPoint } from '@/app/lib/money';
+import { balanceText, fixed, withPlainPoint } from '@/app/lib/money';
 import type { TimedIssue } from '@/app/lib/serverTime';
 import { useStores } from '@/app/lib/stores';
 import { lotteryBets } from '@/lottery/engine/lotteryBets';
+import { breakable, FoldedNumbers } from '@/lottery/widgets/betNumbers';
 import { CountDown } from '@/lottery/widgets/CountDown';
 import { OutlineButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -30,7 +31,8 @@ const asStake = (typed: string) => /^\d*\.?\d?/.exec(withPlainPoint(typed))?.[0]
 /** Answers with the bet that follows a shared lottery order, or with none. */
 export const FollowBetModal = observer(function FollowBetModal({ order, currentIssue, close }: Props) {
   const { auth } = useStores();
-  const [amount, setAmount] = useState(fixed(order.betAmount, 1));
+  const shared = fixed(order.betAmount, 1);
+  const [amount, setAmount] = useState(shared);
   const betAmount = Number(amount);
 
   return (
@@ -63,18 +65,25 @@ export const FollowBetModal = observer(function FollowBetModal({ order, currentI
         </View>
       </OrderLines>
       <Divider />
-      <Txt tone="muted" lines={6}>
-        投注号码{' '}
-        <Mark tone="main" bold>
-          {order.betContent}
-        </Mark>
-      </Txt>
+      <View>
+        <FoldedNumbers numbers={order.betContent} first={200}>
+          {(shown) => (
+            <Txt tone="muted">
+              投注号码{' '}
+              <Mark tone="main" bold>
+                {breakable(shown)}
+              </Mark>
+            </Txt>
+          )}
+        </FoldedNumbers>
+      </View>
       <View style={[styles.line, styles.stake]}>
         <Txt tone="muted">单注</Txt>
         <Entry
           aria-label="金额"
           inputMode="decimal"
-          maxLength={6}
+          // Android cuts off what is filled in beyond it.
+          maxLength={Math.max(6, shared.length)}
           value={amount}
           onChangeText={(text) => setAmount(asStake(text))}
           style={styles.amount}
@@ -82,7 +91,7 @@ export const FollowBetModal = observer(function FollowBetModal({ order, currentI
         <Txt tone="muted">元</Txt>
       </View>
       <Txt size={13} tone="muted" figures>
-        可用余额 <Mark tone="main">{fixed(auth.user.accountBalance)}</Mark>元
+        可用余额 <Mark tone="main">{balanceText(auth.user.accountBalance)}</Mark>元
       </Txt>
     </DialogCard>
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { usePending } from '@/app/lib/usePending';
+import { breakable } from '@/lottery/widgets/betNumbers';
 import { LinearRadiusButton } from '@/ui/controls/PrimaryButton';
 import { Divider } from '@/ui/screen/Card';
 import { Txt } from '@/ui/text/Txt';
@@ -20,7 +21,7 @@ export function LotteryOrderBubble(props: Props<LotteryOrder>) {
     <OrderBubble {...props} title="发起一个数字彩跟投" picture={<LotteryPicture uri={order.lotteryIcon} size={40} />}>
       <NameAndIssue order={order} />
       <Line>{order.playName}</Line>
-      <Line lines={2}>选号 {order.betContent}</Line>
+      <Line lines={2}>选号 {breakable(order.betContent)}</Line>
     </OrderBubble>
   );
 }

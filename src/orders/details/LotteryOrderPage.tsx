@@ -7,6 +7,7 @@ import { useStores } from '@/app/lib/stores';
 import { goBack, watchTop } from '@/app/navigation/navigation';
 import { markSixNumbers } from '@/lottery/engine/markSix';
 import { Ball } from '@/lottery/widgets/Ball';
+import { breakable, FoldedNumbers } from '@/lottery/widgets/betNumbers';
 import { howToRenderHistoryItem } from '@/lottery/widgets/drawNumbers';
 import { OutlineButton } from '@/ui/controls/buttons';
 import { showConfirm } from '@/ui/dialogs/alerts';
@@ -139,8 +140,7 @@ function lineOf(row: DisplayRow, order: OrderSummary, categoryId: number): Detai
     case '投注号码':
       return {
         label,
-        tone: 'primary',
-        value: order.lotteryName === '欢乐生肖' ? huanLeShengXiaoTranslate(text) : text,
+        value: <BetNumbers text={order.lotteryName === '欢乐生肖' ? huanLeShengXiaoTranslate(text) : text} />,
       };
     case '投注金额':
       return { label, value: `${text}注 ${amount}元` };
@@ -148,6 +148,18 @@ function lineOf(row: DisplayRow, order: OrderSummary, categoryId: number): Detai
       return label === '注单单号' ? { label, value: text, small: true, copy: true } : { label, value: text };
   }
 }
+
+const BetNumbers = ({ text }: { text: string }) => (
+  <View style={styles.numbers}>
+    <FoldedNumbers numbers={text}>
+      {(shown) => (
+        <Txt tone="primary" figures selectable style={styles.right}>
+          {breakable(shown)}
+        </Txt>
+      )}
+    </FoldedNumbers>
+  </View>
+);
 
 function DrawnNumbers({ numbers, order, categoryId }: { numbers: string[]; order: OrderSummary; categoryId: number }) {
   if (DRAWN_AS_IN_HISTORY.includes(categoryId)) {
@@ -189,6 +201,8 @@ const styles = StyleSheet.create({
   },
   card: { paddingVertical: space.tiny },
   takeBack: { width: 100, height: 45 },
+  numbers: { flexShrink: 1, alignItems: 'flex-end' },
+  right: { textAlign: 'right' },
   balls: { flexShrink: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: space.tiny },
   fiveALine: { width: 5 * BALL + 4 * space.tiny + 1 },
 });

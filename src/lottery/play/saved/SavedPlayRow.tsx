@@ -6,12 +6,12 @@ import { useStores } from '@/app/lib/stores';
 import { stakeText } from '@/lottery/engine/savedPlays';
 import type { SavedPlay } from '@/lottery/engine/types';
 import { lotteryStores } from '@/lottery/stores';
+import { breakable } from '@/lottery/widgets/betNumbers';
 import { CheckBox } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
-import { breakable } from '../shared/breakable';
 import { NumberBox } from '../shared/NumberBox';
 import { pickAnew } from './pickAnew';
 

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
@@ -8,14 +7,13 @@ import { showCollection } from '@/lottery/engine/flatHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import type { BetOrder } from '@/lottery/engine/types';
 import { lotteryStores } from '@/lottery/stores';
-import { TextButton } from '@/ui/controls/buttons';
+import { breakable, FoldedNumbers } from '@/lottery/widgets/betNumbers';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Divider } from '@/ui/screen/Card';
 import { EmptyView } from '@/ui/screen/EmptyView';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
-import { breakable } from '../shared/breakable';
 
 /** An order of the slip. */
 export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order: BetOrder; isFirst: boolean }) {
@@ -72,30 +70,24 @@ const Star = observer(function Star({ order }: { order: BetOrder }) {
   );
 });
 
-/** A typed bet can hold thousands of numbers: so many characters show at first, and so many more with each press. */
-const AT_FIRST = 500;
-const MORE = 5000;
-
 /** What is picked, the rows of the picker parted by bars. */
-function PickLine({ line }: { line: string }) {
-  const [shown, setShown] = useState(AT_FIRST);
-  const isCut = line.length > shown;
-  const parts = (isCut ? `${line.slice(0, shown)}…` : line).split('|');
-  return (
-    <View style={styles.picks}>
-      {parts.map((part, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
-        <View key={place} style={styles.part}>
-          <Txt size={15} figures style={styles.shrink}>
-            {part === '_' ? '–' : breakable(part)}
-          </Txt>
-          {place < parts.length - 1 ? <View style={styles.bar} /> : null}
-        </View>
-      ))}
-      {isCut ? <TextButton text="显示更多号码" style={styles.more} onPress={() => setShown(shown + MORE)} /> : null}
-    </View>
-  );
-}
+const PickLine = ({ line }: { line: string }) => (
+  <View style={styles.picks}>
+    <FoldedNumbers numbers={line}>
+      {(shown) =>
+        shown.split('|').map((part, place, parts) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a part is its place
+          <View key={place} style={styles.part}>
+            <Txt size={15} figures style={styles.shrink}>
+              {part === '_' ? '–' : breakable(part)}
+            </Txt>
+            {place < parts.length - 1 ? <View style={styles.bar} /> : null}
+          </View>
+        ))
+      }
+    </FoldedNumbers>
+  </View>
+);
 
 export const EmptySlip = () => (
   <View style={[styles.paper, styles.first]}>
@@ -136,7 +128,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1 },
   picks: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 6 },
   part: { flexDirection: 'row', alignItems: 'center', maxWidth: '100%' },
-  more: { marginTop: space.tiny },
   shrink: { flexShrink: 1 },
   bar: { width: 1, height: 12, marginHorizontal: space.small, backgroundColor: surfaces.fieldLine },
   remove: {
