@@ -44,6 +44,7 @@ module.exports = {
   plugins: [
     ['./plugins/withQueriedSchemes', paymentSchemes],
     './plugins/withoutRepeatedRequests',
+    './plugins/withoutCameraForPages',
     ['expo-splash-screen', { image: './src/assets/icon.png', imageWidth: 190, backgroundColor: '#cc0000' }],
     ['expo-secure-store', { faceIDPermission: false }],
     [
