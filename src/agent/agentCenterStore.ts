@@ -8,6 +8,7 @@ import { type Outcome, outcomeOf, succeeded } from '@/app/lib/outcome';
 import { type MonthRecords, PagedList } from '@/app/lib/pagedList';
 import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
+import { serverToday } from '@/app/net/clock';
 import { failureText } from '@/app/net/failureText';
 import { post } from '@/app/net/httpClient';
 import { auth } from '@/app/session/auth';
@@ -40,8 +41,8 @@ class AgentCenterStore {
   teamInfo: object = {};
   invitationCode: ShareFriendsInfo = {};
   report: AgentReportSummary = {};
-  /** The report was asked for with dates; without any the server chooses yesterday. */
-  isReportDated = false;
+  /** The day on which the report was asked for without dates: it tells of the day before. '' for one with dates. */
+  reportDay = '';
   /** Newer than the report's. */
   wageAmount: Figure | undefined = undefined;
   situation: TeamOverview = {};
@@ -97,9 +98,10 @@ class AgentCenterStore {
   getAgentReport(days?: DateSpan): Promise<Outcome> {
     const isLatest = this.requests.report.start();
     const isDated = days !== undefined;
+    const reportDay = isDated ? '' : serverToday();
     const outcome = marked(this, 'loading', async () => {
       const report = asRecord(await post<AgentReportSummary>('AGENTREPORT', days ?? {}));
-      if (isLatest()) this.take({ report, isReportDated: isDated });
+      if (isLatest()) this.take({ report, reportDay });
     }).finally(() => {
       if (isLatest()) this.comingReport = undefined;
     });
@@ -112,9 +114,14 @@ class AgentCenterStore {
     return this.comingReport?.outcome ?? (isEmptyReply(this.report) ? this.getAgentReport() : succeeded());
   }
 
-  /** The report for no dates, unless that is the one that is held or on its way. */
+  /** Yesterday's report, unless that is the one that is held or on its way. */
   needUndatedReport(): Promise<Outcome> {
-    return (this.comingReport?.isDated ?? this.isReportDated) ? this.getAgentReport() : this.needReport();
+    const isAnother = this.comingReport ? this.comingReport.isDated : !this.hasYesterday();
+    return isAnother ? this.getAgentReport() : this.needReport();
+  }
+
+  hasYesterday() {
+    return this.reportDay === serverToday();
   }
 
   getCurWageDetail(): Promise<Outcome> {
@@ -217,7 +224,7 @@ class AgentCenterStore {
   private forgetUser() {
     this.comingReport = this.situationDays = this.agentRecordRequestParams = undefined;
     this.take({ agentInfo: {}, teamInfo: {}, invitationCode: {}, detailData: undefined });
-    this.take({ report: {}, isReportDated: false, wageAmount: undefined });
+    this.take({ report: {}, reportDay: '', wageAmount: undefined });
     this.forgetTeamProfile();
     this.reset();
   }

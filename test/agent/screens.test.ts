@@ -1,14 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react-native/pure';
 import * as Clipboard from 'expo-clipboard';
-import { Linking } from 'react-native';
+import { AppState, Linking } from 'react-native';
 import { showEditInviteCode } from '@/agent/accounts/codeDialogs';
 import { codeMgr } from '@/agent/accounts/codeMgrStore';
 import { agentCenter } from '@/agent/agentCenterStore';
 import { daysOf } from '@/agent/shared/periods';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { currentRouteName } from '@/app/navigation/navigation';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import { type Phone, startPhone } from '../app/routes/phone';
+import { stopClockAt } from '../support/clock';
 import { requestsOf } from './requests';
 
 let phone: Phone;
@@ -153,4 +155,22 @@ test('nothing is shared without its link, and an app opens only after the text i
   expect(copy.mock.calls[0]?.[0]).toMatch(/下载链接：http.*code=[1-9]\d{5}$/);
   await phone.until(() => open.mock.calls.length);
   expect(open).toHaveBeenCalledWith('weixin://dl');
+});
+
+test('the next morning a report that stayed open is asked for anew: its yesterday is another one', async () => {
+  const listeners = jest.spyOn(AppState, 'addEventListener');
+  await enter();
+  await phone.open('ProxyStatements');
+  const asked = bodies('AGENTREPORT').length;
+  const wake = () =>
+    act(async () => {
+      for (const state of ['background', 'active'] as const) listeners.mock.calls.at(-1)?.[1](state);
+    });
+  await wake();
+  expect(bodies('AGENTREPORT')).toHaveLength(asked);
+  const clock = stopClockAt(Date.now() + DAY_MS);
+  await wake();
+  await phone.settle();
+  clock.mockRestore();
+  expect(bodies('AGENTREPORT')).toHaveLength(asked + 1);
 });

@@ -2,11 +2,13 @@ import { TeamBets } from '@/agent/bets/teamBets';
 import { daysOf } from '@/agent/shared/periods';
 import { agentStores } from '@/agent/stores';
 import { MemberReport } from '@/agent/team/memberReport';
+import { DAY_MS } from '@/app/lib/serverTime';
 import type { RequestKey } from '@/app/net/requestKeys';
 import { auth } from '@/app/session/auth';
 import { buildSettings } from '@/platform/buildSettings';
 import { DEMO_AGENT } from '../../sandbox/demoAccounts';
 import type { Sandbox } from '../../sandbox/sandbox';
+import { stopClockAt } from '../support/clock';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
 import { requestsOf } from './requests';
@@ -59,7 +61,15 @@ test('the report for no dates is asked for once, and again after one with dates,
   expect(bodies('AGENTREPORT')).toEqual([{}]);
   const { betAmount } = agentCenter.report;
   await overtaken('AGENTREPORT', () => agentCenter.getAgentReport(daysOf(2)), agentCenter.needUndatedReport);
-  expect([agentCenter.report.betAmount, agentCenter.isReportDated]).toEqual([betAmount, false]);
+  expect([agentCenter.report.betAmount, agentCenter.hasYesterday()]).toEqual([betAmount, true]);
+
+  // On the next day its yesterday is another one.
+  const clock = stopClockAt(Date.now() + DAY_MS);
+  sandbox.control.reset();
+  await agentCenter.needUndatedReport();
+  await agentCenter.needUndatedReport();
+  clock.mockRestore();
+  expect(bodies('AGENTREPORT')).toEqual([{}]);
 });
 
 test('members, chain and totals belong to the member who was asked for last', async () => {

@@ -1,5 +1,5 @@
 import { when } from 'mobx';
-import { daysBetween, serverDate } from '@/app/lib/serverTime';
+import { serverDate } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock, serverToday } from '@/app/net/clock';
@@ -225,8 +225,8 @@ test('requests and days are the server’s, also when the first look at its cloc
   const [, second] = sandbox.control.requests({ path: 'api/General/captcha' });
   expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(-10_800, -1);
   expect(sent('api/General/getTimestamp')).toBe(2);
-  // The test begins soon after midnight.
-  expect(daysBetween(serverToday(), serverDate(Date.now()))).toBe(1);
+  // By the phone's clock it is the next day already.
+  expect(serverToday()).toBe(serverDate(sandbox.control.now()));
 
   // As when the phone's own clock has been set: behind the client's back, and before its eyes.
   sandbox.control.clock({ ahead: 0 });

@@ -1,12 +1,14 @@
 import { waitFor } from '@testing-library/react-native';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { auth } from '@/app/session/auth';
 import { rewardText } from '@/promotions/missions/MissionCard';
 import { promotionStores } from '@/promotions/stores';
 import type { Sandbox } from '../../sandbox/sandbox';
+import { stopClockAt } from '../support/clock';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
 
-const { balanceInterest, cashback, myMission } = promotionStores;
+const { Attendance, balanceInterest, cashback, myMission } = promotionStores;
 
 let sandbox: Sandbox;
 beforeAll(async () => {
@@ -134,4 +136,17 @@ test('a logout takes his figures along', async () => {
   for (const { rows } of [cashback.cashbackDetailList, cashback.cashbackRecordList, myMission.missionList]) {
     expect(rows).toEqual([]);
   }
+});
+
+test('the next morning neither yesterday’s sign-in nor the income before it counts, though the first answer fails', async () => {
+  const load = () => Promise.all([Attendance.checkSign(), balanceInterest.getInfo()]);
+  await signIn(sandbox);
+  await Attendance.signIn();
+  await load();
+  expect([Attendance.signedIn, balanceInterest.hasInfo]).toEqual([true, true]);
+  const clock = stopClockAt(Date.now() + DAY_MS);
+  sandbox.control.fault({ path: '*', errorcode: 100009, times: 9 });
+  await load();
+  clock.mockRestore();
+  expect([Attendance.signedIn, Attendance.status, balanceInterest.hasInfo]).toEqual([false, 'failed', false]);
 });

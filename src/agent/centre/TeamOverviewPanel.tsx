@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { useNewDay } from '@/app/navigation/useNewDay';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { OutlineButton } from '@/ui/controls/buttons';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
@@ -46,6 +47,11 @@ export const TeamOverviewPanel = observer(function TeamOverviewPanel() {
     // Yesterday is the server's own choice.
     void agentCenter.getTeamProfile(chosen === 0 ? undefined : daysOf(chosen)).then(tellRefusal);
   }
+
+  useNewDay(() => {
+    agentCenter.forgetTeamProfile();
+    choose(period);
+  });
 
   const cells = [
     { caption: '下级人数(人)', value: situation.lowerCount },

@@ -6,6 +6,7 @@ import type { Figure } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate } from '@/app/navigation/navigation';
+import { useNewDay } from '@/app/navigation/useNewDay';
 import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { Press } from '@/ui/controls/Press';
@@ -53,11 +54,16 @@ const ProxyStatements = observer(function ProxyStatements() {
   const { agentCenter } = useStores(agentStores);
   const { report, isRebateMode } = agentCenter;
   const [choice] = useState(() => new PeriodChoice({ keepsPreset: true }));
-  // A report of the days chosen on an earlier visit must not pass for yesterday's.
-  const [leftOver] = useState(agentCenter.isReportDated ? report : undefined);
+  // A report of other days, chosen on an earlier visit, must not pass for yesterday's.
+  const [leftOver, setLeftOver] = useState(agentCenter.hasYesterday() ? undefined : report);
   const hasFigures = report !== leftOver && !isEmptyReply(report);
   const { state, retry } = useLoad(agentCenter.needUndatedReport);
   useEffect(() => void agentCenter.getCurWageDetail(), [agentCenter]);
+  useNewDay(() => {
+    if (!agentCenter.reportDay) return;
+    setLeftOver(report);
+    void retry();
+  });
 
   async function onConfirm() {
     const result = await agentCenter.getAgentReport(daysOf(choice.period));

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useRef } from 'react';
 import { sessionNumber } from '@/app/lib/userBound';
+import { useNewDay } from './useNewDay';
 import { useReturn } from './useReturn';
 
 /**
@@ -20,9 +21,9 @@ export function useNewSession(load: () => unknown) {
 }
 
 /**
- * Loads what a screen shows of its user: before it is first seen, and again after a login. Returns a function for a
- * screen that sends him off to play: it calls that first, and `load` runs again when he comes back. Its entry in the
- * member centre leads to the card that is still open, not to a new one.
+ * Loads what a screen shows of its user: before it is first seen, and again after a login and on another day. Returns a
+ * function for a screen that sends him off to play: it calls that first, and `load` runs again when he comes back. Its
+ * entry in the member centre leads to the card that is still open, not to a new one.
  */
 export function useVisit(load: () => unknown) {
   const navigation = useNavigation();
@@ -36,5 +37,6 @@ export function useVisit(load: () => unknown) {
     });
     return stop;
   }, []);
+  useNewDay(load);
   return useNewSession(load);
 }

@@ -3,6 +3,7 @@ import { latest } from '@/app/lib/latest';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type Switch } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
+import { serverToday } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import { platformName } from '@/platform/platformName';
 import type { CouponGift } from '../coupons/couponTerms';
@@ -24,19 +25,23 @@ class AttendanceStore {
   /** Whether the server has said so. Until it has, nothing can be said of his days. */
   status: 'none' | 'known' | 'failed' = 'none';
 
+  /** Of the platform's, on which all this was true; the next one begins without a sign-in. */
+  private day = '';
   private readonly checks = latest();
 
   constructor() {
-    makeAutoObservable<this, 'checks'>(this, { checks: false }, { autoBind: true });
+    makeAutoObservable<this, 'checks' | 'day'>(this, { checks: false, day: false }, { autoBind: true });
     userBound(this.forget);
   }
 
   async checkSign({ quiet = false } = {}): Promise<Outcome<unknown>> {
     const isLatest = this.checks.start();
+    const day = serverToday();
+    if (this.day && this.day !== day) this.forget();
     const check = await outcomeOf(() => post<SignInStatus>('CHECKDAILYSIGN', { terminal: platformName }, { quiet }));
     runInAction(() => {
       if (!isLatest()) return;
-      if (check.ok) this.setStatus(check.data);
+      if (check.ok) this.setStatus(check.data, day);
       if (check.ok || this.status !== 'known') this.status = check.ok ? 'known' : 'failed';
     });
     return check;
@@ -58,13 +63,14 @@ class AttendanceStore {
   }
 
   private forget() {
-    this.setStatus();
+    this.setStatus({}, '');
     this.status = 'none';
   }
 
-  private setStatus({ signed, daily }: SignInStatus = {}) {
+  private setStatus({ signed, daily }: SignInStatus = {}, day = serverToday()) {
     this.signedIn = isOn(signed);
     this.signInDay = Number(daily) || 0;
+    this.day = day;
   }
 }
 

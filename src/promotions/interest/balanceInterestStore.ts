@@ -5,6 +5,7 @@ import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { Figure } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig, KEYS } from '@/app/net/cachePolicies';
+import { serverToday } from '@/app/net/clock';
 import { post } from '@/app/net/httpClient';
 import { CacheStorage } from '@/app/net/requestCache';
 
@@ -32,13 +33,15 @@ class BalanceInterestStore {
   /** The estimates are those of this balance. */
   readonly baseBalance = 10_000;
 
+  /** The day on which `info` was asked for: on the next one its yesterday is another. */
+  private day = '';
   private readonly loads = latest();
   private readonly choices = latest();
 
   constructor() {
-    makeAutoObservable<this, 'loads' | 'choices'>(
+    makeAutoObservable<this, 'day' | 'loads' | 'choices'>(
       this,
-      { info: observableRef, loads: false, choices: false },
+      { info: observableRef, day: false, loads: false, choices: false },
       { autoBind: true },
     );
     userBound(() => this.setInfo(NOTHING_YET));
@@ -58,9 +61,11 @@ class BalanceInterestStore {
 
   getInfo(): Promise<Outcome> {
     const isLatest = this.loads.start();
+    const day = serverToday();
+    if (this.day !== day) this.setInfo(NOTHING_YET);
     return outcomeOf(async () => {
       const info = asRecord(await post<InterestInfo>('GETINTERESTINFO'));
-      if (isLatest()) this.setInfo(info);
+      if (isLatest()) this.setInfo(info, day);
     });
   }
 
@@ -86,8 +91,9 @@ class BalanceInterestStore {
     return Math.floor(100 * income) / 100;
   }
 
-  private setInfo(info: InterestInfo) {
+  private setInfo(info: InterestInfo, day = '') {
     this.info = info;
+    this.day = day;
   }
 }
 

@@ -97,7 +97,11 @@ class VorselFetchStore {
     this.navigateParam = sport;
     this.clearSlip = clearSlip;
     this.updateParamSportType(sport);
-    // The day of an earlier visit may have come by now.
+    this.renewDay();
+  }
+
+  /** A chosen day may have come by now: it is no longer on offer, and has no matches left. */
+  renewDay() {
     this.updatedDate = dateChoices().find(({ name }) => name === this.updatedDate.name) ?? ALL_DAYS;
   }
 
@@ -122,6 +126,7 @@ class VorselFetchStore {
   updateParamEventType(eventType: EventType) {
     const data = eventType.data.filter(({ engName }) => SPORTS.includes(engName));
     this.updatedEventType = { ...eventType, data };
+    this.renewDay();
     if (data[0] && !data.some(({ engName }) => engName === this.sportType)) this.updateParamSportType(data[0]);
   }
 

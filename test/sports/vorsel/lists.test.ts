@@ -1,4 +1,5 @@
 import { waitFor } from '@testing-library/react-native';
+import { DAY_MS } from '@/app/lib/serverTime';
 import { LeagueChoice } from '@/sports/shared/leagueChoice';
 import { vorselFetch } from '@/sports/vorsel/fetchStore';
 import { type DateChoice, dateChoices } from '@/sports/vorsel/list/dateChoices';
@@ -6,6 +7,7 @@ import type { OutrightList } from '@/sports/vorsel/list/outrightList';
 import { singleLeague } from '@/sports/vorsel/match/singleLeagueStore';
 import type { MatchQuery } from '@/sports/vorsel/odds/records';
 import { vorselBet } from '@/sports/vorsel/slip/betStore';
+import { stopClockAt } from '../../support/clock';
 import { BASKETBALL, FOOTBALL } from '../support';
 import { matchesOf, sectionForTests, tap } from './section';
 
@@ -81,6 +83,18 @@ test('a chosen day narrows the list, and rests under the event types that have n
   expect(lastAsked()).toMatchObject({ date: '', dateEnd: '' });
   await section.open('parlay');
   expect(lastAsked()).toMatchObject({ date: day.date, dateEnd: day.date });
+});
+
+test('the next morning a day that was chosen for the matches to come no longer empties the list', async () => {
+  const list = await section.open('early');
+  const [, tomorrow] = dateChoices() as [DateChoice, DateChoice];
+  section.visit.chooseDate(tomorrow);
+  await section.loaded();
+  expect(lastAsked()).toMatchObject({ date: tomorrow.date });
+  const clock = stopClockAt(Date.now() + DAY_MS);
+  await section.visit.renew();
+  clock.mockRestore();
+  expect([vorselFetch.updatedDate.name, lastAsked()?.date, list.isOutdated]).toEqual(['全部', '', false]);
 });
 
 test('missing tabs are asked for again; an event type without the sport chooses its first', async () => {

@@ -119,6 +119,7 @@ export class AllLeagueVisit {
   renew(isAsked = false): Promise<void> {
     if (!this.list) return this.loadTabs(!isAsked);
     this.askPlayTypes(true);
+    vorselFetch.renewDay();
     return this.list.isOutdated ? this.list.open() : this.list.pages.renew(isAsked);
   }
 
