@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { Fragment, type ReactElement, type ReactNode } from 'react';
+import { Fragment, type ReactElement, type ReactNode, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { nice } from '@/app/lib/coreUtils';
 import type { DrawRow } from '@/lottery/engine/drawTypes';
@@ -153,6 +153,9 @@ interface MarkSixBallsProps {
 /** Six numbers and the special one. Grey until the colours have loaded. */
 const MarkSixBalls = observer(function MarkSixBalls({ numbers, size, draw }: MarkSixBallsProps) {
   const showsZodiacs = hasZodiacs(draw?.lotteryId);
+  const drawn = numbers.join();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with each draw, for the zodiac year turns under open screens
+  useEffect(() => void markSixNumbers.getMarksixConfig(), [drawn]);
   return (
     <Line>
       {numbers.map((number, place) => {
