@@ -73,9 +73,14 @@ test('two people talk, share an envelope and follow a bet', async () => {
   await player.field('请输入个数').fill('1');
   await player.button('塞钱进红包').tap();
   await host.button(/^领取红包/).tap();
+  // He looks at the others' shares before his own is told.
+  const grab = player.sandbox.control.hold({ path: 'api_talvix/interactiveHall/getEnvelope' });
   await host.button('拆红包').tap();
+  await grab.arrived;
   await host.see('看看大家的手气>').tap();
   await host.see('手氣最佳').waitFor();
+  grab.answer();
+  await host.see('已到账金额').waitFor();
   await host.button('返回').tap();
   await player.see('h***1领取了你的红包').waitFor();
   expect(before.player - balance('talvix01')).toBeCloseTo(18.88);

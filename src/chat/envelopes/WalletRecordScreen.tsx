@@ -65,8 +65,10 @@ export const WalletRecordScreen = observer(function WalletRecordScreen() {
 });
 
 const Sender = observer(function Sender({ message }: { message?: string }) {
-  const { isAdmin, bots } = useStores(chatStores).InteractiveMsg;
-  const { amount, userName, nickname, userPic } = useParams('WalletRecord');
+  const { isAdmin, bots, walletStatus } = useStores(chatStores).InteractiveMsg;
+  const { amount: known, userName, nickname, userPic } = useParams('WalletRecord');
+  // He may have come here before his share was told.
+  const amount = [known, walletStatus.amount].find(Number);
   return (
     <View style={styles.sender}>
       <View style={styles.band} />
@@ -81,7 +83,7 @@ const Sender = observer(function Sender({ message }: { message?: string }) {
       <Txt tone="muted" center style={styles.message}>
         {message}
       </Txt>
-      {Number(amount) ? (
+      {amount ? (
         <View style={styles.mine}>
           <Txt size={30} tone="primary" bold figures center>
             {fixed(amount)}
