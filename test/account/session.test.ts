@@ -5,6 +5,7 @@ import { currentSession } from '@/app/net/session';
 import { getStorageItem, REMEMBER_KEY, SESSION_KEY, storage } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
+import { localStore } from '@/platform/localStore';
 import { toastHolder } from '@/ui/dialogs/toast';
 import { withDraw } from '@/wallet/withdraw/withDrawStore';
 import type { Sandbox } from '../../sandbox/sandbox';
@@ -84,6 +85,13 @@ test('nothing of a user outlives him, though it waited to be saved', async () =>
   await expect(storage.load('map', `@/${BALANCE}`)).rejects.toThrow();
   expect(await storage.load(REMEMBER_KEY)).toEqual({ remember: false });
   expect([auth.ownerIsAdmin, auth.loginRes]).toEqual([false, {}]);
+});
+
+test('session and password lie in the protected storage alone', async () => {
+  await signIn(sandbox);
+  await auth.arrival;
+  await auth.rememberLogin({ username: 'talvix01', password: 'Talvix2024', remember: true });
+  expect((await localStore.keys()).filter((key) => /^@(AUTH|USER)/.test(key))).toEqual([]);
 });
 
 test('a visitor to whom the ways to withdraw are refused is not sent to log in, and not asked about again', async () => {

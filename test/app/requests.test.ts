@@ -5,7 +5,7 @@ import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock, serverToday } from '@/app/net/clock';
 import { fastestAddress } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
-import { forgetReplies, LateReply, measureClockAgain, post } from '@/app/net/httpClient';
+import { forgetReplies, get, LateReply, measureClockAgain, post } from '@/app/net/httpClient';
 import { currentSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
@@ -199,6 +199,12 @@ test('replies declared out of date answer no later request, be they stored or on
   expect([fresh, await ask(2)]).not.toContainEqual(['old']);
   await ask(1);
   expect(sent(path)).toBe(4);
+});
+
+test('the session goes to the API server alone', async () => {
+  await signIn(sandbox);
+  await get(`${sandbox.productionAddress}/files/any.json`).catch(() => undefined);
+  expect(sandbox.control.requests({ path: 'files/any.json' })[0]?.headers).not.toHaveProperty('auth-token');
 });
 
 test('a refusal reaches the global handler unless its caller has dealt with it', async () => {

@@ -88,6 +88,22 @@ test('money stays with a game over a lost session, and comes home at its owner�
   toastHolder.end();
 });
 
+test('money in a game waits for its owner, whoever comes before him, also after a refused return', async () => {
+  const before = balance();
+  const visit = new GameVisit({ id: 101, platformId: 1 });
+  await visit.open();
+  await auth.freeTry();
+  await visit.end();
+  sandbox.control.fault({ path: HOME, errorcode: 100009 });
+  const stop = onMarkedPlayer(bringHomeLeftMoney);
+  await signIn(sandbox);
+  await waitFor(() => expect(toastHolder.toast?.text).toContain('余额尚未转回'));
+  await signIn(sandbox);
+  await waitFor(() => expect(balance()).toBe(before));
+  stop();
+  toastHolder.end();
+});
+
 test('who leaves before the game has come waits for nothing; his money is back before the next game takes it', async () => {
   const before = balance();
   sandbox.control.fault({ path: ADDRESS, delay: 100 });

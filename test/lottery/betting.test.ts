@@ -290,6 +290,8 @@ test('a login keeps picks, price and slip and changes the odds', async () => {
   await deep.load({ id: 2, categoryId: 1 });
   expect(deep).toMatchObject({ layout: { name: 'wuxing_wuxingzhixuan_fushi' }, summary: { lotteryId: 2 } });
   expect(betting.count).toBe(0);
+  betting.genrateNums();
+  expect(betting.list).toMatchObject([{ lotteryId: 2 }]);
 });
 
 test('a screen that closes renews its stores once, and not those of a screen opened since', async () => {

@@ -238,6 +238,10 @@ test('a USDT merchant without chains keeps its own address; without a rate it op
   Object.assign(merchant(42), { list: undefined, address: 'TOwnAddress' });
   await pastCashier(phone, 'USDT转账', '100');
   expect(phone.shows('TOwnAddress')).toBe(true);
+  // Nor does it lend that address to a chain that has come without one.
+  Object.assign(merchant(42), { list: [{ cName: 'ERC20' }] });
+  await pastCashier(phone, 'USDT转账', '100');
+  expect(phone.shows('TOwnAddress')).toBe(false);
   Object.assign(merchant(42), { exchangeRate: '0' });
   await pastCashier(phone, 'USDT转账', '100');
   expect([phone.toast(), currentRouteName()]).toEqual(['暂无汇率，请选择其它充值方式！', 'RechargeCashier']);

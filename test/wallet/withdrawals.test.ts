@@ -39,7 +39,7 @@ test.each([
   [['加密货币'], { withdrawType: 9, userBankId: null }],
 ])('a withdrawal to %j goes where the screen says', async (choices, target) => {
   await phone.enter();
-  await ask('120', ...choices);
+  await ask('1000', ...choices);
   if ('usdtAddress' in target) {
     expect([phone.shows(String(target.usdtAddress)), phone.shows(RATE_NOTE)]).toEqual([
       true,
@@ -48,8 +48,8 @@ test.each([
     await phone.press('确定');
   }
   await givePassword();
-  expect(phone.sent('WITHDRAWALS')).toEqual([{ amount: '120', fundsPassword: '123456', ...target }]);
-  expect([phone.toast(), currentRouteName(), auth.accountBalance]).toEqual(['提款成功', 'Home', 880]);
+  expect(phone.sent('WITHDRAWALS')).toEqual([{ amount: '1000', fundsPassword: '123456', ...target }]);
+  expect([phone.toast(), currentRouteName(), auth.accountBalance]).toEqual(['提款成功', 'Home', 0]);
   expect(phone.takeTroubles()).toEqual([]);
 });
 
@@ -80,6 +80,14 @@ test('a wrong password can be put right; after no answer the box closes and the 
   await givePassword();
   await phone.press('取消');
   expect([phone.ledger().withdrawals.length, auth.accountBalance]).toEqual([1, 880]);
+});
+
+test('a special agent has an address of his own to withdraw by', async () => {
+  (await phone.enter()).identity = 'special';
+  await act(async () => auth.editUser({ identity: 'special' }));
+  await ask('120');
+  await givePassword();
+  expect([phone.sent('WITHDRAWALS_AGENT').length, phone.toast()]).toEqual([1, '提款成功']);
 });
 
 test('a list that fails or is late holds up only the types that need it', async () => {
@@ -136,6 +144,10 @@ test('where addresses are typed, none goes out empty', async () => {
   await setSwitch(0);
   await ask('120', '數字貨幣', 'ERC20');
   expect([phone.toast(), phone.shows('提币确认')]).toEqual(['输入提币地址', false]);
+  await phone.fill('输入提币地址', '0xForThisChainAlone');
+  await phone.press('TRC20');
+  expect(screen.getByDisplayValue(ADDRESSES.usdt)).toBeTruthy();
+  await phone.press('ERC20');
   await phone.fill('输入提币地址', ' 0xTypedByHand00000001 ');
   await phone.press('确认');
   await phone.press('确定');

@@ -33,18 +33,18 @@ beforeEach(() => {
 
 test('a single goes out once, as it was shown; slip and coupon go, the balance follows', async () => {
   const { wireId, odds, ratio, strong, scheduleId } = tap(await section.open(), 0);
-  bet.calculateAmount(200);
+  bet.calculateAmount('MAX');
   chosenCoupon.setCouponId(2, 18, 200);
   const before = account().balance;
 
   expect(await Promise.all([bet.commonBet(), bet.commonBet()])).toEqual(['sent', 'busy']);
-  const terms = { eventType: 'today', sportId: 1, betAmount: '200', autoOdds: 'yes', couponId: 2 };
+  const terms = { eventType: 'today', sportId: 1, betAmount: '10000', autoOdds: 'yes', couponId: 2 };
   expect(section.sent(BET)).toMatchObject([terms]);
   const market = { oddsKey: 'iorRh', playType: 'ftHandicap', oddsType: 'handicap', ratioKey: 'ratio', stage: 'ft' };
   expect(legsSent()).toEqual([[{ ...market, gameId: wireId, odds, ratio, strong, scheduleId, matchId: 101 }]]);
   expect([slip(), chosenCoupon.couponId, toast()]).toEqual([[], '', '下注成功']);
   expect(jest.mocked(trustDevice.showModalOrTo).mock.calls).toMatchObject([{ 0: 'TOBET' }]);
-  await waitFor(() => expect(auth.accountBalance).toBe((before - 182_000) / 1000));
+  await waitFor(() => expect(auth.accountBalance).toBe((before - 9_982_000) / 1000));
 });
 
 test.each([FOOTBALL, BASKETBALL])('the server takes every market of a $engName match as it is sent', async (sport) => {
