@@ -38,7 +38,7 @@ export function listForm(bet: SportsBet) {
     sportName: sportNameOf(sportOf(bet)),
     leagueName: { ch: leg.leagueName },
     matchName: { ch: leg.homeName ? `${leg.homeName} VS ${leg.guestName}` : leg.leagueName },
-    marketName: { ch: leg.playType === 'outright' ? leg.gameType : leg.playTypeName },
+    marketName: { ch: leg.playType === 'outright' ? leg.gameType : `${leg.gameType ?? ''} ${leg.playTypeName}`.trim() },
     betName: { ch: leg.pick, baseLine: lineOf(leg) },
     odds: leg.odds,
     isWin: bet.status === 'cancel' ? LEG_STATUS.abnormal : LEG_STATUS[leg.result],

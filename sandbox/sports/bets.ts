@@ -164,7 +164,7 @@ export class Bookmaker {
       homeName: match.homeName,
       guestName: match.guestName,
       beginsAt: match.beginsAt,
-      gameType: match.gameType,
+      gameType: game.stage === 'ft' ? match.gameType : game.gameType,
       playTypeName: marketName(playType),
       pick: pickOf(playType, oddsKey, match),
       line: group[lineKeyOf(playType, oddsKey) ?? ''],

@@ -26,7 +26,7 @@ export interface SportsLeg {
   line?: string;
   /** Who gives the handicap: "H" at home, "C" the guest. */
   strong?: string;
-  /** The title of an outright, or what is counted in place of goals. */
+  /** The title of an outright, or what else the market is on than the goals or points of the whole match. */
   gameType?: string;
   odds: number;
   /** How the match stood, for a pick made while it was played. */

@@ -20,7 +20,8 @@ type Market = keyof typeof MARKET_NAMES;
 export const marketOf = (playType: string) =>
   playType.replace(/^(ft|1h)/, '').replace(/^./, (first) => first.toLowerCase()) as Market;
 
-export const marketName = (playType: string) => MARKET_NAMES[marketOf(playType)];
+export const marketName = (playType: string) =>
+  `${playType.startsWith('1h') ? '上半场' : ''}${MARKET_NAMES[marketOf(playType)]}`;
 
 /** Outside a parlay these are quoted without the stake. */
 export const isNet = (playType: string) => /^(handicap|ou|ouTeam|ouPg)$/.test(marketOf(playType));

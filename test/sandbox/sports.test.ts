@@ -87,3 +87,22 @@ test('when the matches have ended, singles and parlays are paid', async () => {
   );
   expect(account().movements.map(({ amount }) => amount)).toEqual(expect.arrayContaining(paid));
 });
+
+test('a bet on a part of a match, or on its cards, says so in the records', async () => {
+  const now = sandbox.control.now();
+  const cards = matches('today').find(({ gameType }) => gameType === '罚牌数') as Match;
+  const [game] = fixtures().listed('basketball', 'today', now) as [Match];
+  const quarter = gamesOf(fixtures(), game, now, false).find(({ stage }) => stage === '4q');
+  await bet([legOf(cards, '1hOu', 'iorHouc')]);
+  await bet(
+    [{ gameId: quarter?.gameId, playType: '1x2', oddsKey: 'iorMh', odds: Number(quarter?.odds['1x2']?.iorMh) }],
+    { sportId: 2 },
+  );
+  const { result } = (await post<{ result: { detail: { marketName: { ch: string } }[] }[] }>('GETSPORTSORDERS', {
+    page: 1,
+  })) ?? { result: [] };
+  expect(result.slice(0, 2).map(({ detail }) => detail[0]?.marketName.ch)).toEqual([
+    '第四节 独赢',
+    '罚牌数 上半场大小',
+  ]);
+});

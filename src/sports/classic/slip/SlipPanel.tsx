@@ -91,7 +91,7 @@ const Match = observer(function Match({ bet }: { bet: SportBet }) {
       </View>
       <View style={styles.line}>
         <Txt tone={tone} lines={1} style={styles.wide}>
-          {leg.gameType || `${leg.homeName ?? ''} VS ${leg.guestName ?? ''}`}
+          {[leg.homeName && `${leg.homeName} VS ${leg.guestName ?? ''}`, leg.gameType].filter(Boolean).join(' ')}
         </Txt>
       </View>
     </View>
