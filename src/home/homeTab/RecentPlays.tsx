@@ -27,7 +27,7 @@ export const RecentPlays = observer(function RecentPlays() {
           .reverse()
           .map((entry) => (
             <View key={`${entry.type}-${keyOf(entry)}`} style={styles.cell}>
-              <GameTile entry={entry} size={37} onPress={openRecent} />
+              <GameTile entry={entry} size={37} lines={1} onPress={openRecent} />
             </View>
           ))}
       </ScrollView>

@@ -44,7 +44,8 @@ async function playFree() {
 
 export const Shortcuts = observer(function Shortcuts({ hallEntry }: { hallEntry: Tile['ref'] }) {
   const { isLogin, siteConfig } = useStores().auth;
-  const { interactivehallName = '', interactivehallStatus } = siteConfig;
-  const tiles = getNavigator(interactivehallName, Number(interactivehallStatus) || 0, isLogin, hallEntry);
+  const { interactivehallName, interactivehallStatus } = siteConfig;
+  const hallName = interactivehallName || '互动大厅';
+  const tiles = getNavigator(hallName, Number(interactivehallStatus) || 0, isLogin, hallEntry);
   return <TileGrid discs tiles={tiles} columns={tiles.length} />;
 });

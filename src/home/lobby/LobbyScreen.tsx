@@ -25,9 +25,10 @@ const products = [
   { type: 'game', name: '电子', Body: GamePanel },
 ];
 
-const TAB_WIDTH = 64;
-/** Of the back arrow, and as much at the other end. */
-const ARROW_ROOM = 50;
+/** The site names its products: a long name needs more. */
+const widthOf = ({ name }: { name: string }) => Math.max(64, 10 + 16 * name.length);
+/** What the header keeps at both ends. */
+const ENDS = 88;
 
 /** Everything to bet on, by product: the middle tab, and a card over other screens. */
 export const LobbyScreen = observer(function LobbyScreen() {
@@ -47,7 +48,7 @@ export const LobbyScreen = observer(function LobbyScreen() {
   const tabs = isFromHall ? offered.slice(0, 2) : offered;
   const shown = offered.find((tab) => tab.type === type) ?? offered[0];
   const Body = products.find((product) => product.type === shown?.type)?.Body;
-  const room = width - (isCard ? 2 * ARROW_ROOM : 0);
+  const needed = tabs.reduce((sum, tab) => sum + widthOf(tab), 0);
   return (
     <Screen
       scroll={false}
@@ -59,10 +60,11 @@ export const LobbyScreen = observer(function LobbyScreen() {
           headerCenter={() => (
             <TabStrip
               look="header"
+              tight
               tabs={tabs.map((tab) => ({ key: tab.type, title: tab.name }))}
               value={type}
               onChange={setType}
-              style={{ width: Math.min(room, tabs.length * TAB_WIDTH) }}
+              style={{ width: Math.min(width - ENDS, needed) }}
             />
           )}
         />

@@ -24,7 +24,7 @@ interface Props {
 /** Points a player at the entry of the chat hall, once. */
 export const HallGuideModal = observer(function HallGuideModal({ closeModal, ...anchors }: Props) {
   const { isLogin, siteConfig } = useStores().auth;
-  const { interactivehallStatus, interactivehallName = '' } = siteConfig;
+  const { interactivehallStatus, interactivehallName } = siteConfig;
 
   function close() {
     void setStorageItem(HALL_GUIDE_MARK, 'gudeStore', FOREVER);
@@ -35,7 +35,7 @@ export const HallGuideModal = observer(function HallGuideModal({ closeModal, ...
     uniqKey: 'HALLGUIDE',
     label: '新手指引',
     dim: 0.4,
-    render: () => <Guide {...anchors} name={interactivehallName} closeModal={close} />,
+    render: () => <Guide {...anchors} name={interactivehallName || '互动大厅'} closeModal={close} />,
   });
   return null;
 });

@@ -17,6 +17,8 @@ interface TileProps<Entry extends TileEntry> {
   size?: number;
   /** Name and description stand beside the picture; without it the name stands below. */
   wide?: boolean;
+  /** How many lines a name below the picture may take. */
+  lines?: number;
   /** What is drawn when the entry has no picture; told from the entry when missing. */
   kind?: GameKind;
   /** Lies over the upper right corner. */
@@ -24,7 +26,8 @@ interface TileProps<Entry extends TileEntry> {
 }
 
 /** A lottery, sport, game or platform to choose. It takes the width that it is given. */
-export function GameTile<Entry extends TileEntry>({ entry, onPress, size = 45, wide, kind, mark }: TileProps<Entry>) {
+export function GameTile<Entry extends TileEntry>(props: TileProps<Entry>) {
+  const { entry, onPress, size = 45, wide, lines = 2, kind, mark } = props;
   const { name, icon, description, allId } = entry;
   const { width } = useViewport();
   // Names of six characters fit a third of what the lobby has for its tiles.
@@ -48,7 +51,7 @@ export function GameTile<Entry extends TileEntry>({ entry, onPress, size = 45, w
           ) : null}
         </View>
       ) : (
-        <Txt size={textSize} lines={1} center style={styles.name}>
+        <Txt size={textSize} lines={lines} center style={styles.name}>
           {name}
         </Txt>
       )}

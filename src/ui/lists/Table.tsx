@@ -35,12 +35,13 @@ const NARROWEST = 36;
 /** Beside the columns of rows that open. */
 const ARROW = 22;
 
-/** A column with the room that its longest figure needs. */
+/** A column with the room that its longest figure needs, or its longest login name on all its lines. */
 function withLeast<Row>(column: Column<Row>, rows: readonly Row[]) {
   const { cell, lines, align = 'center' } = column;
+  const unbroken = lines ? /^\w+$/ : /^[-+]?[\d,.]+%?$/;
   const lengthOf = (value: ReactNode) =>
-    typeof value !== 'object' && /^[-+]?[\d,.]+%?$/.test(String(value)) ? String(value).length : 0;
-  const longest = lines ? 0 : rows.reduce((most, row) => Math.max(most, lengthOf(cell(row))), 0);
+    typeof value !== 'object' && unbroken.test(String(value)) ? Math.ceil(String(value).length / (lines ?? 1)) : 0;
+  const longest = rows.reduce((most, row) => Math.max(most, lengthOf(cell(row))), 0);
   return { ...column, minWidth: longest * DIGIT + CELL_PADDING + (align === 'center' ? CELL_PADDING : space.regular) };
 }
 
@@ -78,9 +79,10 @@ export const Table = observer(function Table<Row, Query>(props: Props<Row, Query
   const { width } = useViewport();
   const shown = props.columns.filter((column) => column !== false).map((one) => withLeast(one, list?.rows ?? rows));
   const unit = unitWidth ?? NARROWEST;
-  const leastWidth = shown.reduce((sum, { weight = 1, minWidth }) => sum + Math.max(weight * unit, minWidth), 0);
   const opens = Boolean(detail && onPressRow);
-  const widths = sharesOf(Math.max(width, leastWidth) - (opens ? ARROW : 0), shown);
+  const besides = opens ? ARROW : 0;
+  const leastWidth = shown.reduce((sum, { weight = 1, minWidth }) => sum + Math.max(weight * unit, minWidth), besides);
+  const widths = sharesOf(Math.max(width, leastWidth) - besides, shown);
   const columns = shown.map((column, place) => ({ ...column, width: widths[place] ?? 0 }));
   const keyOf = (row: Row, place: number) => rowKey?.(row) ?? place;
   const renderRow = (row: Row, place: number) => (
