@@ -56,7 +56,7 @@ class AgentCenterStore {
   readonly recordList = new PagedList<MonthRecords<TeamTransaction>, RecordQuery>(
     async (query, page) => {
       const body = { ...query, page };
-      const reply = await post<RecordPage>('GETACCOUNTRECORDS', body, { numbers: ['totalPage', 'actionType'] });
+      const reply = await post<RecordPage>('GETACCOUNTRECORDS', body);
       if (page === 1 && query === this.agentRecordRequestParams) this.totalPage = reply?.totalPage ?? 0;
       return { rows: asList(reply?.result), isLast: page >= this.totalPage };
     },
@@ -196,7 +196,7 @@ class AgentCenterStore {
 
   getRechargeTypes(): Promise<Outcome> {
     return outcomeOf(async () => {
-      const types = asList(await post<AccountRecordType[]>('GETACCOUNTTYPE', undefined, { numbers: ['type'] }));
+      const types = asList(await post<AccountRecordType[]>('GETACCOUNTTYPE'));
       this.take({ rechargeTypes: [{ type: 0, typeName: '全部' }, ...types] });
     });
   }

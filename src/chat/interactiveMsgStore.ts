@@ -83,8 +83,7 @@ class InteractiveMsgStore {
 
   getHallConfig(): Promise<Outcome> {
     return marked(this, 'loading', async () => {
-      const policy = { ...cacheConfig.HALL_CONFIG, numbers: ['id'] };
-      const halls = asList(await post<HallConfig[]>('HALL_CONFIG', undefined, policy));
+      const halls = asList(await post<HallConfig[]>('HALL_CONFIG', undefined, cacheConfig.HALL_CONFIG));
       const rank = ({ sort }: HallConfig) => Number(sort) || 0;
       this.set({ hallConfigs: [...halls].sort((one, other) => rank(other) - rank(one)) });
     });
@@ -232,7 +231,7 @@ class InteractiveMsgStore {
     const isLatest = this.asked.status.start();
     return marked(this, 'loading', async () => {
       const body = { envelopeId, hallId: this.hallId };
-      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body, { numbers: ['status'] });
+      const reply = await post<EnvelopeStatus>('ENVELOPESTATUS', body);
       if (isLatest()) this.set({ walletStatus: { ...this.walletStatus, ...reply } });
     });
   }

@@ -43,7 +43,7 @@ interface MatchQuery {
 /** What the results tab shows: the latest draw of every lottery, and one day's results of a sport. */
 class ResultStore {
   readonly sports = wholeList<SportType>(() => post('GETSPORTLIST', undefined, cacheConfig.GET_SPORT_GAME_LIST));
-  readonly draws = wholeList<LatestDraw>(() => post('GETRESULT', channel, { numbers: ['lotteryId', 'prizeTime'] }));
+  readonly draws = wholeList<LatestDraw>(() => post('GETRESULT', channel));
   readonly matches = new PagedList<ResultGroup, MatchQuery>(
     async (query, page) => {
       const rows = asList((await post<{ result?: ResultGroup[] }>('GETMATCHLIST', { ...query, page }))?.result);

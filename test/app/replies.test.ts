@@ -1,5 +1,4 @@
 import { when } from 'mobx';
-import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { REQUEST_KEYS, type RequestKey } from '@/app/net/requestKeys';
 import { storage } from '@/app/net/storage';
@@ -30,9 +29,15 @@ test.each<[RequestKey, unknown, unknown]>([
   ['ABC', { odds: [1, null, '2'] }, { odds: [1, null, '2'] }],
   [
     'ABC',
-    [{ endTime: '1800000000', categoryId: '0', platformId: 'all', issueNo: '611' }],
-    [{ endTime: 1800000000, categoryId: 0, platformId: 'all', issueNo: '611' }],
+    [{ endTime: '1800000000', sportId: '0', platformId: 'all', status: 'wait', issueNo: 611, maxOdds: 1.98 }],
+    [{ endTime: 1800000000, sportId: 0, platformId: 'all', status: 'wait', issueNo: '611', maxOdds: '1.98' }],
   ],
+  [
+    'GETLOTTERYLIST',
+    [{ lotteryList: '' }, { lotteryList: [{ status: '1' }] }],
+    [{ lotteryList: [] }, { lotteryList: [{ status: 1 }] }],
+  ],
+  ['GET_WITHDRAW_CONFIG', { withdrawType: {}, showWithdrawType: '' }, { withdrawType: [], showWithdrawType: [] }],
   ...['', '2026-01-01 12:00:00', '007', '12345678901234567890'].map((endTime): [RequestKey, unknown, unknown] => [
     'ABC',
     { endTime },
@@ -48,13 +53,6 @@ test.each<[RequestKey, unknown, unknown]>([
   ['GETMATCHLIST', { result: [{ homeScore1h: null, homeName: null }] }, { result: [{ homeScore1h: null }] }],
 ])('%s: %j is read as %j', (key, sent, read) => {
   expect(tidyReply(sent, REPLY_SHAPES[key])).toStrictEqual(read);
-});
-
-test('each reader of a stored reply gets the numbers that he asks for', async () => {
-  answer('GETINDEXTABS', [{ sort: '2' }]);
-  const policy = cacheConfig.GET_INDEX_TABS;
-  expect(await post('GETINDEXTABS', undefined, { ...policy, numbers: ['sort'] })).toEqual([{ sort: 2 }]);
-  expect(await post('GETINDEXTABS', undefined, policy)).toEqual([{ sort: '2' }]);
 });
 
 test('the data of a refusal is tidied too', async () => {

@@ -19,9 +19,7 @@ const edited = (code: InvitationCodeEntry, { status = code.status, rebate }: Cod
 
 /** The agent's invitation codes. */
 class CodeMgrStore {
-  readonly list = wholeList(() =>
-    post<InvitationCodeEntry[]>('GETINVITATIONCODELIST', undefined, { numbers: ['status', 'userType'] }),
-  );
+  readonly list = wholeList(() => post<InvitationCodeEntry[]>('GETINVITATIONCODELIST'));
 
   constructor() {
     userBound(this.list.clear);

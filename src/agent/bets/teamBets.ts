@@ -32,8 +32,7 @@ export class TeamBets {
   readonly sports = new PagedList<TeamSportsOrder, Query>(
     async (query, page) => {
       const body = bodyOf(query, page, 'sports');
-      const { result, ...totals } =
-        (await post<TeamSportsOrderPage>('GETAGENTSPORTSORDERS', body, { numbers: ['betNum'] })) ?? {};
+      const { result, ...totals } = (await post<TeamSportsOrderPage>('GETAGENTSPORTSORDERS', body)) ?? {};
       if (page === 1 && query === this.asked) this.setTotals(totals);
       return untilEmpty(asList(result));
     },

@@ -38,7 +38,7 @@ class AgentSalaryDetailsStore {
     const isLatest = this.requests.start();
     const body = { type: this.selectedType.type };
     this.hasFailed = false;
-    const result = await outcomeOf(() => post<WagePeriod>('GETCURWAGEDETAIL', body, { numbers: ['startTime'] }));
+    const result = await outcomeOf(() => post<WagePeriod>('GETCURWAGEDETAIL', body));
     if (isLatest()) {
       runInAction(() => {
         this.hasFailed = !result.ok;

@@ -8,8 +8,7 @@ type WageType = WageTypeEntry['type'] | undefined;
 
 export const wageLevels = (type: WageType) => wholeList(() => post<WageLevel[]>('GETCURWAGELEVEL', { type }));
 
-export const wageHistory = (type: WageType) =>
-  wholeList(() => post<WagePeriod[]>('GETWAGELIST', { type }, { numbers: ['startTime'] }));
+export const wageHistory = (type: WageType) => wholeList(() => post<WagePeriod[]>('GETWAGELIST', { type }));
 
 /** The last one whose two conditions are met, whatever its rate. */
 export function reachedLevel(levels: WageLevel[], { betAmount, userCount }: WageLevel): WageLevel | undefined {

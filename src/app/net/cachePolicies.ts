@@ -19,8 +19,6 @@ export interface CachePolicy {
   header?: boolean;
   /** No toast for a network failure or a plain message: for requests that nobody pressed a button for. */
   quiet?: boolean;
-  /** Members, at any depth, that are read as numbers when they come as digits: ids to compare, counts to reckon with. */
-  numbers?: readonly string[];
 }
 
 /** The storage maps. */

@@ -66,12 +66,11 @@ export async function post<T = unknown>(
   const isPublic = kind === 'public';
   const session = sessionNumber();
   const identity = cache.key(path, body);
-  const wanted = (data: unknown) => asWanted<T>(data, policy, shape);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
     if (!isPublic && session !== sessionNumber()) throw new LateReply(path);
-    if (stored) return wanted(stored);
+    if (stored) return stored as T;
   }
   const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet, shape };
   const edition = editions.get(path);
@@ -86,17 +85,12 @@ export async function post<T = unknown>(
       throw error;
     }
   };
-  if (!policy.cache || policy.force) return wanted(await ask());
+  if (!policy.cache || policy.force) return (await ask()) as T | undefined;
 
   const name = [isPublic ? '' : session, edition, identity].join();
   const reply = underWay.get(name) ?? ask().finally(() => underWay.delete(name));
   underWay.set(name, reply);
-  return wanted(await reply);
-}
-
-/** One stored reply may serve readers who want different members as numbers. */
-function asWanted<T>(reply: unknown, policy: CachePolicy, shape?: ReplyShape) {
-  return (policy.numbers ? tidyReply(reply, { ...shape, numbers: policy.numbers }) : reply) as T | undefined;
+  return (await reply) as T | undefined;
 }
 
 /** The few account calls that have no key. They count as changes. */
@@ -107,11 +101,10 @@ export const postPath = <T = unknown>(path: string, body?: Body, quiet = false) 
 export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy = {}): Promise<T | undefined> {
   const address = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
   const identity = address.split('?')[0] ?? '';
-  const wanted = (data: unknown) => asWanted<T>(data, policy);
 
   if (policy.cache && !policy.force) {
     const stored = await cache.get(identity, policy);
-    if (stored) return wanted(stored);
+    if (stored) return stored as T;
   }
   const reply = await reported({ quiet: policy.quiet, reads: true }, () =>
     withRetries(true, async () => {
@@ -124,7 +117,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
   const data = tidyReply(unscrambled(reply, address));
   if (policy.header) return { ...reply, data } as T;
   if (policy.cache) cache.set(identity, data, policy);
-  return wanted(data);
+  return data as T | undefined;
 }
 
 async function send(path: string, body: Body, options: SendOptions): Promise<unknown> {

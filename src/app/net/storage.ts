@@ -15,6 +15,7 @@ interface Entry {
 
 /** Plain entries that hold credentials. */
 export const SESSION_KEY = '@AUTH';
+/** The client never reads it back, but asks the server. It stays because what lies on a phone is fixed, as names are. */
 export const USER_KEY = '@USER';
 /** In a browser only the name is remembered, and a name is no secret. */
 export const REMEMBER_KEY = '@USER:REMEMBER';

@@ -1,20 +1,39 @@
 import type { RequestKey } from './requestKeys';
 
-/** The exceptions from tidying, by the names of members; the reply itself has the empty name. */
+/**
+ * Platforms write the same thing differently: an id, a count or a switch as 7 or "7", an issue number as a text or as a
+ * number. Whatever the client compares or reckons with stands here by its name, and comes to all its readers in one form,
+ * from every request and file.
+ */
+const NUMBERS = new Set(
+  [
+    ['id', 'categoryId', 'displayId', 'gbtId', 'groupId', 'lotteryId', 'muId', 'platformId', 'sportId'],
+    ['betTime', 'createtime', 'endTime', 'prizeTime', 'serverTime', 'startTime', 'time'],
+    ['betNum', 'count', 'orderParlay', 'sort', 'total', 'totalCount', 'totalPage'],
+    ['actionType', 'eventType', 'mgType', 'periodType', 'targetType', 'type', 'userType'],
+    ['isWin', 'orderIsWin', 'orderStatus', 'settle', 'status'],
+    ['chat', 'enforce', 'inWhiteList', 'isHot', 'isPlatform', 'isResetPwd', 'isTrialPlayable', 'isVertical', 'login'],
+  ].flat(),
+);
+const TEXTS = new Set(
+  [
+    ['currentIssueNo', 'issueNo', 'lastIssueNo'],
+    ['content', 'fixedAmount', 'maxOdds', 'minOdds', 'title'],
+    ['bankTransferSwitch', 'missionSystemStatus', 'multiBanksSwitch'],
+  ].flat(),
+);
+
+/** What else is to be known of a request's reply, by the names of members; the reply itself has the empty name. */
 export interface ReplyShape {
   /** Members whose null says something else than their absence. */
   keepsNull?: RegExp;
   /** Lists that are read by position. */
   keepsPlaces?: RegExp;
-  /** Members that are reckoned with or compared as numbers, beside the usual ones. */
-  numbers?: readonly string[];
-  /** Members that hold records. Whatever else comes in their place holds none. */
+  /** Members that hold records: an empty list may come as {} or "". Whatever isn't a list holds none. */
   lists?: readonly string[];
 }
 
 const ALL = /(?:)/;
-/** Others name these rows by `categoryId` or `platformId`. */
-const NAMED_BY_NUMBER = { numbers: ['id'] };
 
 export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETHOTCONFIG: { keepsNull: ALL, keepsPlaces: ALL },
@@ -23,16 +42,14 @@ export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETTREND: { keepsPlaces: ALL },
   EVENTSLIST: { lists: ['schedules', 'games'] },
   SPORTPLAYRULE: { lists: ['list'] },
+  GETLOTTERYLIST: { lists: ['lotteryList'] },
+  BONUSDETAIL: { lists: ['playInfo'] },
+  GetHELPFEEDBACK: { lists: ['timing', 'simpleIntro', 'rule', 'children'] },
+  GETCURRENTINFO: { lists: ['sx', 'wx'] },
+  GET_WITHDRAW_CONFIG: { lists: ['withdrawType', 'showWithdrawType'] },
+  RECHARGEGROUP: { lists: ['bank', 'list'] },
   CASHBACK_VIPPERCENT: { keepsPlaces: /^data$/ },
-  GET_DIGITAL_CATEGORY_LIST: NAMED_BY_NUMBER,
-  LISTBYCATEGORY: NAMED_BY_NUMBER,
-  GETGAMETAB: NAMED_BY_NUMBER,
-  GETVIDEOCATEGORYS: NAMED_BY_NUMBER,
-  GETVIDEOCATEGORY: NAMED_BY_NUMBER,
-  GetGamePlatform: NAMED_BY_NUMBER,
 };
-
-const USUAL_NUMBERS = ['endTime', 'serverTime', 'categoryId', 'platformId'];
 
 /** Not a date, a word such as "all", or an id that a number can't hold: too long, or with zeros in front. */
 const readsAsNumber = (text: string) => /^-?(0|[1-9]\d{0,14})(\.\d+)?$/.test(text);
@@ -40,14 +57,13 @@ const readsAsNumber = (text: string) => /^-?(0|[1-9]\d{0,14})(\.\d+)?$/.test(tex
 const isPlainValue = (value: unknown) => value !== null && typeof value !== 'object';
 
 /**
- * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and times and ids
- * that came as digits are numbers. Lists of plain values keep their places.
+ * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and `NUMBERS`
+ * and `TEXTS` are what they are called. Lists of plain values keep their places.
  */
-export function tidyReply(data: unknown, { keepsNull, keepsPlaces, numbers, lists }: ReplyShape = {}): unknown {
-  const numeric = new Set([...USUAL_NUMBERS, ...(numbers ?? [])]);
-
+export function tidyReply(data: unknown, { keepsNull, keepsPlaces, lists }: ReplyShape = {}): unknown {
   function tidy(value: unknown, name: string): unknown {
-    if (typeof value === 'string') return numeric.has(name) && readsAsNumber(value) ? Number(value) : value;
+    if (typeof value === 'string') return NUMBERS.has(name) && readsAsNumber(value) ? Number(value) : value;
+    if (typeof value === 'number') return TEXTS.has(name) ? String(value) : value;
     if (typeof value !== 'object' || value === null) return value;
     if (Array.isArray(value)) {
       const rows = keepsPlaces?.test(name) || value.some(isPlainValue) ? value : value.filter((row) => row !== null);

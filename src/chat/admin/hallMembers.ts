@@ -36,8 +36,7 @@ export class HallMembers {
   private count = 0;
 
   readonly list: PagedList<HallMember, Query> = new PagedList(async (query, page) => {
-    const numbers = ['login', 'chat', 'count', 'totalPage'];
-    const reply = await post<MemberPage>('HALLUSERLIST', { ...query, page }, { numbers });
+    const reply = await post<MemberPage>('HALLUSERLIST', { ...query, page });
     const rows = Object.keys(SECTIONS).flatMap((section) =>
       asList(reply?.result?.[section]).flatMap((member) => (member.userName ? { ...member, section } : [])),
     );

@@ -8,7 +8,6 @@ import { post } from '@/app/net/httpClient';
 import type { GameBetRow, RecordPage } from '../records';
 
 const E_SPORTS = '11';
-const numbers = ['totalCount', 'betTime', 'settle'];
 
 /** All bets, those that have won, those that haven't. */
 export type GameBetStatus = 0 | 1 | 2;
@@ -36,8 +35,11 @@ type Body = ReturnType<typeof bodyOf>;
 
 const listByStatus = () =>
   new PagedList<GameBetRow, Body>(async (body, page, held) => {
-    const policy = { ...cacheConfig.GET_BET_RECORD, numbers };
-    const reply = await post<RecordPage<GameBetRow>>('GETBETRECORD', { page, count: 30, ...body }, policy);
+    const reply = await post<RecordPage<GameBetRow>>(
+      'GETBETRECORD',
+      { page, count: 30, ...body },
+      cacheConfig.GET_BET_RECORD,
+    );
     const rows = asList(reply?.list);
     return { rows, isLast: rows.length === 0 || held + rows.length >= (reply?.totalCount ?? 0) };
   });
@@ -45,7 +47,7 @@ const listByStatus = () =>
 /** The user's bets on external games: all of them beside his transfers, and by status among his bet records. */
 class BetHistoryStore {
   readonly list = new PagedList<GameBetRow>(async (_query, page) => {
-    const reply = await post<RecordPage<GameBetRow>>('GETBETRECORD', { page, count: 15 }, { numbers });
+    const reply = await post<RecordPage<GameBetRow>>('GETBETRECORD', { page, count: 15 });
     const rows = asList(reply?.list);
     return { rows, isLast: rows.length === 0 };
   });

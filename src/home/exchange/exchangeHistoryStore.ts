@@ -10,8 +10,7 @@ const PAGE_SIZE = 15;
 /** The user's transfers between the main account and the platforms, newest first. */
 class ExchangeHistoryStore {
   readonly list = new PagedList<TransferRecord, { quiet?: boolean }>(async ({ quiet }, page) => {
-    const policy = { quiet, numbers: ['totalCount', 'createtime'] };
-    const reply = await post<RecordPage<TransferRecord>>('GETSWITCHRECORD', { page, count: PAGE_SIZE }, policy);
+    const reply = await post<RecordPage<TransferRecord>>('GETSWITCHRECORD', { page, count: PAGE_SIZE }, { quiet });
     const rows = asList(reply?.list);
     return { rows, isLast: rows.length === 0 || (reply?.totalCount ?? 0) <= PAGE_SIZE * page };
   });

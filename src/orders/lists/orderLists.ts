@@ -10,7 +10,7 @@ import { post } from '@/app/net/httpClient';
 import { betsSoFar } from '@/app/session/moneyOrder';
 import type { Choice, Times } from '../filters/orderScreenStore';
 import type { DigitalOrderRow, SportOrderPage, SportOrderRow } from '../records';
-import { FOR_EXTRAS, loadSportEntries, SPORT_NUMBERS, sportEntryOf } from '../shared/sportOrders';
+import { FOR_EXTRAS, loadSportEntries, sportEntryOf } from '../shared/sportOrders';
 
 const { ALL, UNSETTLE, SETTLE, CANCEL } = STATUS.ORDER_LIST_CATEGORY;
 
@@ -100,7 +100,7 @@ export class SportOrders {
       page,
     };
     const pictures = loadSportEntries();
-    const reply = (await post<SportOrderPage>('GETSPORTSORDERS', body, SPORT_NUMBERS)) ?? {};
+    const reply = (await post<SportOrderPage>('GETSPORTSORDERS', body)) ?? {};
     const entries = await within(FOR_EXTRAS, pictures, []);
     if (isLatest()) this.keep(filter, reply);
     const rows = asList(reply.result).map((row) => ({ ...row, displayType: sportEntryOf(row, entries) }));

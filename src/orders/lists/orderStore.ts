@@ -25,11 +25,11 @@ const digitalList = (type: string) =>
 
 const sportsList = (status: string) =>
   new PagedList<SportOrderRow>(async (_query, page) => {
-    const reply = await post<SportOrderPage>('GETSPORTSORDERS', { status, page, count }, { numbers: ['totalPage'] });
+    const reply = await post<SportOrderPage>('GETSPORTSORDERS', { status, page, count });
     return { rows: asList(reply?.result), isLast: page >= (reply?.totalPage ?? 0) };
   });
 
-/** The user's bets by category and status, unfiltered. The screens of the records page by themselves. */
+/** No screen reads it; theirs are in `orderLists.ts`. The user's bets by category and status, unfiltered. */
 class OrderStore {
   selectedCategory: Category = 'digital';
   tabIndex = 0;

@@ -3,11 +3,6 @@ import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import type { Name, SportEntry, SportOrderLeg, SportOrderRow } from '../records';
 
-/** For requests that answer with sports orders. */
-export const SPORT_NUMBERS = {
-  numbers: ['orderStatus', 'orderIsWin', 'orderParlay', 'eventType', 'isWin', 'time', 'total', 'totalPage'],
-};
-
 /** How long an order that has come waits for what is said beside it. */
 export const FOR_EXTRAS = 1000;
 

@@ -35,7 +35,7 @@ const listOf = <Row>(key: RequestKey, policy?: CachePolicy) =>
 /** The part of the store `cashback` that says what turnover has earned, and claims it. */
 class CashbackLists {
   readonly cashbackCategoryList = wholeList<CashbackCategory>(() =>
-    post('CASHBACK_GAMECATEGORY', {}, { ...cacheConfig.GET_CASHBACK_GAMECATEGORY, numbers: ['gbtId'] }),
+    post('CASHBACK_GAMECATEGORY', {}, cacheConfig.GET_CASHBACK_GAMECATEGORY),
   );
   readonly cashbackDetailList = listOf<CashbackDetailRow>('CASHBACK_GAMEDETAIL');
   readonly cashbackRecordList = new PagedList<CashbackPayout>(async (_, page, loadedCount) => {

@@ -46,7 +46,6 @@ interface MissionFilter {
 }
 
 const ALL_GROUPS: MissionGroup = { mgId: 0, mgName: '全部任务' };
-const LIST_POLICY = { ...cacheConfig.UPDATE_MY_MISSION_LIST, numbers: ['muId', 'status', 'periodType', 'mgType'] };
 
 export const missionClaims = claimKind('missionReward');
 
@@ -127,7 +126,7 @@ class MyMissionStore {
   }
 
   clearMissionListCache() {
-    void forgetReplies('UPDATEMISSIONLIST', LIST_POLICY);
+    void forgetReplies('UPDATEMISSIONLIST', cacheConfig.UPDATE_MY_MISSION_LIST);
   }
 
   private forgetUser() {
@@ -149,7 +148,7 @@ class MyMissionStore {
   private async loadPage({ groupId, quiet, ...filter }: MissionFilter, page: number, loadedCount: number) {
     // The first page of all groups names none; its further pages name 0.
     const group = page === 1 && Number(groupId) === 0 ? undefined : { groupId };
-    const policy = { ...LIST_POLICY, quiet };
+    const policy = { ...cacheConfig.UPDATE_MY_MISSION_LIST, quiet };
     const body = { ...filter, ...group, page };
     const reply = await post<{ totalCount?: Figure; list?: MissionEntry[] }>('UPDATEMISSIONLIST', body, policy);
     // One without an id can neither be claimed nor told from the others.

@@ -130,7 +130,7 @@ class VipLevels {
 
   private async loadInfo() {
     const isLatest = this.infoLoads.start();
-    const info = await post<VipInfo>('VIP_INFO', undefined, { quiet: true, numbers: ['status', 'targetType'] });
+    const info = await post<VipInfo>('VIP_INFO', undefined, { quiet: true });
     if (!isLatest()) return;
     if (info && !isEmptyReply(info)) this.setInfo(info);
     // The stored ladder may be older than the user's level.

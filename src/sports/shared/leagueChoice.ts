@@ -51,7 +51,7 @@ export class LeagueChoice {
     this.state = 'loading';
     const reply = await outcomeOf(async () => {
       const body = { ...this.query, ...channel };
-      const lists = await post<Record<'hot' | 'others', LeagueOption[]>>('LEAGUEMATCHES', body, { numbers: ['id'] });
+      const lists = await post<Record<'hot' | 'others', LeagueOption[]>>('LEAGUEMATCHES', body);
       const known = (leagues?: LeagueOption[]) => asList(leagues).filter(({ id }) => id !== undefined);
       return { hot: known(lists?.hot), others: known(lists?.others) };
     });

@@ -72,7 +72,7 @@ class RechargeStore {
   getMerchants(groupId: number, quiet = false): Promise<Outcome<RechargeMerchant[]>> {
     const body = { groupId, checkUserBank: this.selectedRechargeGroup.checkUserBank, terminal: platformName };
     return outcomeOf(async () => {
-      const merchants = await post<RechargeMerchant[]>('RECHARGEGROUP', body, { quiet, numbers: ['actionType'] });
+      const merchants = await post<RechargeMerchant[]>('RECHARGEGROUP', body, { quiet });
       return preProcessData(groupId, asList(merchants));
     });
   }

@@ -1,3 +1,4 @@
+import { asList } from '@/app/lib/asList';
 import type { RebateInfo } from '../drawTypes';
 import { layoutConfig } from '../tables/lotteryTables';
 import type { Play, PlayConfig, PlayType } from '../types';
@@ -57,9 +58,9 @@ export function mergeLotteryData(
     ...config,
     layout: config.layout.map(({ rule, ...type }) => ({
       ...type,
-      detail: type.detail.map((group) => ({
+      detail: asList(type.detail).map((group) => ({
         ...group,
-        method: group.method.map((play) => mergePlay(play, rule)),
+        method: asList(group.method).map((play) => mergePlay(play, rule)),
       })),
     })),
   };

@@ -77,7 +77,7 @@ export class AllLeagueVisit {
     if (!quiet) this.tabsState = 'loading';
     const reply = await outcomeOf(async () => {
       const counts = await post<MatchCounts>('MATCHCOUNT', { type: 'all' }, { quiet });
-      const sportList = asList(await post<Sport[]>('GET_SPORT_LIST', undefined, { quiet, numbers: ['id'] }));
+      const sportList = asList(await post<Sport[]>('GET_SPORT_LIST', undefined, { quiet }));
       return { sportList, tabs: mapData(sportList, counts ?? {}) };
     });
     runInAction(() => {
