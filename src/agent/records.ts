@@ -43,7 +43,7 @@ export interface AccountRecordType {
 export interface TeamTransaction extends Figures<'amount'> {
   typeName?: string;
   time?: string;
-  /** 1 stands out. */
+  /** 1: its amount is shown in the accent colour. */
   actionType?: number;
   remark?: string;
 }

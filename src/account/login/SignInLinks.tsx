@@ -8,7 +8,7 @@ import { Txt } from '@/ui/text/Txt';
 import { space, surfaces } from '@/ui/tokens/look';
 import { takeTrial } from './takeTrial';
 
-/** The other ways below the button of a form, and why there is no captcha. */
+/** Below the button of a form: links to the other ways in, and the error when the captcha couldn't be loaded. */
 export const SignInLinks = observer(function SignInLinks({ children }: { children: ReactNode }) {
   const { InvitationError } = useStores().auth;
   return (

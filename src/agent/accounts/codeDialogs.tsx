@@ -88,6 +88,7 @@ const EditInviteCodeModal = observer(function EditInviteCodeModal({ entry: opene
     const rebate = categories.flatMap(({ userRebate, categoryId }) => (userRebate ? [{ userRebate, categoryId }] : []));
     const result = await codeMgr.editInvitationCode({ id: entry.id, status, rebate });
     close();
+    // The list behind the dialog is asked for anew, and has changed by then.
     if (result.ok) void wait(1000).then(() => showToast('修改成功'));
     else tellFailedChange(result);
   });

@@ -3,7 +3,7 @@ import { PagedList } from '@/app/lib/pagedList';
 import { userBound } from '@/app/lib/userBound';
 import { post } from '@/app/net/httpClient';
 
-/** The plain list of a team, page by page. */
+/** No screen reads it; theirs is `MemberReport`. The plain list of a team, page by page. */
 class TeamManagerStore {
   readonly list = new PagedList<object, object>(async (query, page) => {
     const reply = await post<{ result?: object[] }>('GETTEAMLIST', page === 1 ? query : { ...query, page });

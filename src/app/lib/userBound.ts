@@ -1,3 +1,5 @@
+import { runInAction } from 'mobx';
+
 /**
  * What belongs to one user. The session has a number: it rises whenever somebody else may be using the client from
  * here on (a login, trial or registration, a logout, a lost session). Everything registered here is then emptied, and
@@ -21,5 +23,7 @@ export function sessionNumber(): number {
 
 export function changeUser(): void {
   number += 1;
-  for (const reset of resets) reset();
+  runInAction(() => {
+    for (const reset of resets) reset();
+  });
 }

@@ -73,7 +73,7 @@ export const LotteryBannerCarousel = observer(function LotteryBannerCarousel({ h
   );
 });
 
-/** Of the card that shows. One whose bets closed while it didn't asks for the new issue at once. */
+/** The countdown of the card that shows. If its issue has ended while other cards showed, it asks for the new one. */
 function Clock({ item }: { item: BannerLottery }) {
   const { retryCurrentInfo } = useStores(chatStores).lotteryBanner;
   const isInSight = use(InSight);

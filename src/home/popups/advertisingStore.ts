@@ -3,7 +3,7 @@ import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import type { PopupAdvert } from '@/app/lib/records';
 import { post } from '@/app/net/httpClient';
 
-/** The popups of one place in the client. */
+/** No screen reads it; the home tab's popups come from `advertisement.ts`. The popups of one place in the client. */
 class AdvertisingStore {
   popupInfo: { result?: PopupAdvert[] } = {};
 

@@ -14,7 +14,7 @@ import { Rings } from '@/ui/pictures/Rings';
 import { Card, Divider } from '@/ui/screen/Card';
 import { PageHeader } from '@/ui/screen/PageHeader';
 import { Mark, Txt } from '@/ui/text/Txt';
-import { Colors } from '@/ui/tokens/designTokens';
+import { Colors as Tokens } from '@/ui/tokens/designTokens';
 import { corners, space } from '@/ui/tokens/look';
 import { isSameId, type Score, type SportOrderLeg, type SportOrderRow } from '../records';
 import { SportPicture } from '../shared/SportPicture';
@@ -174,7 +174,7 @@ const styles = StyleSheet.create({
   facts: { gap: space.tiny, paddingVertical: space.small },
   shrinks: { minWidth: 0, flexShrink: 1 },
   right: { textAlign: 'right' },
-  green: { color: Colors.primary },
-  orange: { color: Colors.ORANGE_f9803a },
+  green: { color: Tokens.primary },
+  orange: { color: Tokens.ORANGE_f9803a },
   badge: { marginRight: 8, paddingHorizontal: space.tiny, borderWidth: 1, borderRadius: corners.tag },
 });
