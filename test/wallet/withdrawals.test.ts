@@ -2,6 +2,7 @@ import '../app/routes/nativeParts';
 import { act, screen } from '@testing-library/react-native/pure';
 import { runInAction } from 'mobx';
 import { currentRouteName } from '@/app/navigation/navigation';
+import { currentSession, setSession } from '@/app/net/session';
 import { auth } from '@/app/session/auth';
 import { payoutsOf } from '../../sandbox/security/payouts';
 import { ADDRESSES, startWalletPhone, type WalletPhone } from './walletPhone';
@@ -84,7 +85,8 @@ test('a wrong password can be put right; after no answer the box closes and the 
 
 test('a special agent has an address of his own to withdraw by', async () => {
   (await phone.enter()).identity = 'special';
-  await act(async () => auth.editUser({ identity: 'special' }));
+  setSession({ ...currentSession(), identity: 'special' });
+  await act(() => auth.refresh());
   await ask('120');
   await givePassword();
   expect([phone.sent('WITHDRAWALS_AGENT').length, phone.toast()]).toEqual([1, '提款成功']);
