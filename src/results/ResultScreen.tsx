@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { TabStrip } from '@/ui/controls/TabStrip';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showPopover } from '@/ui/dialogs/popover';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -35,7 +36,7 @@ export function ResultScreen() {
 
   async function toggleFilter() {
     const isOnTop = watchTop();
-    if (!result.sportList.length) await result.getSportList();
+    if (!result.sportList.length) await hinted(result.getSportList());
     const actions = result.sportList.flatMap(({ name, engName = '', platformId }) =>
       platformId ? [] : { engName, text: name, onPress: () => setSport(engName) },
     );

@@ -7,6 +7,7 @@ import { watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showChoices } from '@/ui/dialogs/sheet';
 import { MonthList } from '@/ui/lists/MonthList';
 import { RecordRow } from '@/ui/lists/Row';
@@ -44,7 +45,7 @@ const TransactionDetails = observer(function TransactionDetails() {
   async function chooseType() {
     const isOnTop = watchTop();
     if (agentCenter.rechargeTypes.length === 0) {
-      const result = await agentCenter.getRechargeTypes();
+      const result = await hinted(agentCenter.getRechargeTypes());
       if (!result.ok || !isOnTop()) return tellRefusal(result);
     }
     const options = agentCenter.rechargeTypes.map((one) => ({ key: one.type, title: one.typeName }));

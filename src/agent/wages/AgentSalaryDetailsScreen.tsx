@@ -9,6 +9,7 @@ import { SignedIn } from '@/app/session/SignedIn';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { useViewport } from '@/platform/viewport';
 import { OutlineButton } from '@/ui/controls/buttons';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showPopover } from '@/ui/dialogs/popover';
 import { showToast } from '@/ui/dialogs/toast';
 import { type Column, Table } from '@/ui/lists/Table';
@@ -52,7 +53,7 @@ const SalaryDetails = observer(function SalaryDetails() {
 
   async function chooseType() {
     const isOnTop = watchTop();
-    const types = await store.getWageType();
+    const types = await hinted(store.getWageType());
     if (!types.ok || !isOnTop()) return tellRefusal(types);
     if (store.wageType.length === 0) return showToast('暂无数据');
     const chosen = await showPopover({

@@ -6,6 +6,7 @@ import { auth } from '@/app/session/auth';
 import { tellFailure } from '@/app/session/tellFailure';
 import { HallThresholdCard } from '@/promotions/vip/HallThresholdCard';
 import { showAuthAlert } from '@/ui/dialogs/authAlert';
+import { hinted } from '@/ui/dialogs/hinted';
 import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showToast } from '@/ui/dialogs/toast';
 import { showHallDialog } from '../hallDialog';
@@ -22,7 +23,7 @@ export const enterHall = singleFlight(async ({ id, addRule }: HallConfig) => {
   const addCode = needsCode ? await PasscodeSheet({ title: '请输入贵宾邀请序号' }) : '';
   if (needsCode && addCode?.length !== CODE_LENGTH) return;
 
-  const result = await interactiveMsg.getRoleInfo({ id, addCode });
+  const result = await hinted(interactiveMsg.getRoleInfo({ id, addCode }));
   if (!stillShows()) return;
   if (!result.ok) return tellFailure(result.error, '获取权限错误,请重试!');
   const { role, loginMessage } = result.data;

@@ -9,6 +9,7 @@ import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showDatePicker } from '@/ui/dialogs/datePicker';
 import { DayLimitHint, refusesDays } from '@/ui/dialogs/dayLimit';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showPicker } from '@/ui/dialogs/picker';
 import { Row } from '@/ui/lists/Row';
 import { PageHeader } from '@/ui/screen/PageHeader';
@@ -48,7 +49,7 @@ export const FilterScreen = observer(function FilterScreen<Entry extends Choice>
   async function choose() {
     const isOnTop = watchTop();
     // A wheel keeps the choices that it opened with.
-    if (choices().length <= 1) await loaded;
+    if (choices().length <= 1) await hinted(loaded);
     const entries = choices();
     if (entries.length === 0 || !isOnTop()) return;
     const list = entries.map((entry) => ({ key: keyOf(entry), title: entry.name }));

@@ -6,6 +6,7 @@ import { SignedIn } from '@/app/session/SignedIn';
 import { tellFailure } from '@/app/session/tellFailure';
 import { TextButton } from '@/ui/controls/buttons';
 import { type DateRange, DateRangeFilter } from '@/ui/dialogs/DateRangeFilter';
+import { hinted } from '@/ui/dialogs/hinted';
 import { showChoices } from '@/ui/dialogs/sheet';
 import { MonthList } from '@/ui/lists/MonthList';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -44,7 +45,7 @@ function Records<Entry>({ title, store, renderRow, byDate, onBack }: Props<Entry
 
   async function chooseType() {
     const isOnTop = watchTop();
-    const loaded = store.rechargeTypes.length > 0 ? undefined : await store.getRechargeTypes();
+    const loaded = store.rechargeTypes.length > 0 ? undefined : await hinted(store.getRechargeTypes());
     if (!isOnTop()) return;
     if (loaded && !loaded.ok) return tellFailure(loaded.error);
     const options = store.rechargeTypes.map((type) => ({ key: type.typeId, title: type.typeName }));

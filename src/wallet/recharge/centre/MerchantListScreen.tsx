@@ -8,6 +8,7 @@ import { useReturn } from '@/app/navigation/useReturn';
 import { tellFailure } from '@/app/session/tellFailure';
 import { couponChoice } from '@/promotions/couponChoiceStore';
 import { showAlert } from '@/ui/dialogs/alerts';
+import { hinted } from '@/ui/dialogs/hinted';
 import { Screen } from '@/ui/screen/Screen';
 import { walletStores } from '@/wallet/stores';
 import { isOmbrix, type RechargeMerchant } from '../merchant';
@@ -58,7 +59,7 @@ export function MerchantListScreen() {
   }
 
   async function goToCashier(merchant: RechargeMerchant) {
-    if (isOmbrix(merchant) && !(await hasOmbrix(watchTop()))) return;
+    if (isOmbrix(merchant) && !(await hinted(hasOmbrix(watchTop())))) return;
     recharge.updateSelectedMerchant({ ...merchant });
     navigate('RechargeCashier');
   }
