@@ -107,7 +107,7 @@ class CouponChoiceStore {
   }
 
   /** A coupon has gone with an order: it is neither chosen nor offered any more. */
-  spend(couponId: Coupon['id']) {
+  private spend(couponId: Coupon['id']) {
     // A list that was asked for before the order still has it.
     this.loads.drop();
     this.takeCoupons(this.orignCouponList.filter(({ id }) => String(id) !== String(couponId)));
