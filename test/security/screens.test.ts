@@ -110,7 +110,7 @@ test.each([0, 1])('a new device whose list could not be loaded, behind %d others
   phone.sandbox.control.fault({ path: 'api/User/getBindList', errorcode: 1, times: 2 });
   await phone.press('确定');
   await phone.until(() => phone.toast() === '新增成功');
-  await phone.endToast();
+  await phone.until(() => phone.shows('重新加载'));
   expect([currentRouteName(), phone.shows('您还没有绑定信任装置!')]).toEqual(['TrustDevice', false]);
   expect([phone.shows('旧手机'), phone.shows('新增信任装置')]).toEqual([others > 0, false]);
   await phone.press('重新加载');
