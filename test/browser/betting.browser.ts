@@ -91,6 +91,10 @@ test('an option is bet over the slip and pays; a filled slip is given up only wi
   await see('玩法规则').waitFor();
   await page.goBack();
   await see('玩法规则').waitFor({ state: 'detached' });
+  await button('更多').tap();
+  await see('近期开奖').waitFor();
+  await page.goBack();
+  await see('近期开奖').waitFor({ state: 'detached' });
   await page.goBack();
   await button('取消').tap();
   await button('投注单').waitFor();

@@ -30,7 +30,7 @@ export function DialogFrame({ dialog, isTop }: DialogFrameProps) {
     <View style={[StyleSheet.absoluteFill, { pointerEvents: isOpen ? 'auto' : 'none' }]} {...outOfReach(!isTop)}>
       <Animated.View style={[StyleSheet.absoluteFill, styles.dim, { opacity: Animated.multiply(shown, dialog.dim) }]} />
       <Press
-        {...UNSEEN}
+        {...(dialog.closesOutsideOnly ? { label: '关闭' } : UNSEEN)}
         feedback="none"
         style={[StyleSheet.absoluteFill, styles.outside]}
         onPress={dialog.tapOutside}

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observableRef } from 'mobx';
 import type { ReactNode } from 'react';
 import { userBound } from '@/app/lib/userBound';
+import { isWeb } from '@/platform/platformName';
 
 /**
  * A dialog takes the place of the one in its slot. Dialogs of different slots lie over each other, the newest on top:
@@ -23,7 +24,7 @@ interface DialogOptions<T> {
   otherwise: T;
   /** What a tap outside, the back key and Escape do; nothing when missing. */
   onTapOutside?: 'close' | (() => void);
-  /** The keys do nothing either way. */
+  /** Android's back key does nothing either way. A browser's can't be switched off: it would close the screen below. */
   ignoresKeys?: boolean;
   /** The keys close it, although a tap outside doesn't. */
   closesByKeys?: boolean;
@@ -44,6 +45,8 @@ export interface Dialog {
   isOpen: boolean;
   render(): ReactNode;
   dismiss(): void;
+  /** No key closes it, so a screen reader has to find what lies around it. */
+  closesOutsideOnly: boolean;
   tapOutside(): void;
   pressBack(): void;
 }
@@ -92,7 +95,8 @@ let lastId = 0;
  * `otherwise`.
  */
 export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
-  const { slot, label, place = 'middle', dim = 0.3, duration, otherwise, onTapOutside, ignoresKeys, render } = options;
+  const { slot, label, place = 'middle', dim = 0.3, duration, otherwise, onTapOutside, render } = options;
+  const ignoresKeys = options.ignoresKeys && !isWeb;
   return new Promise((settle) => {
     lastId += 1;
     const id = lastId;
@@ -115,6 +119,7 @@ export function openDialog<T>(options: DialogOptions<T>): Promise<T> {
       isOpen: true,
       render: () => render(answer),
       dismiss,
+      closesOutsideOnly: Boolean(ignoresKeys && onTapOutside),
       tapOutside,
       pressBack: ignoresKeys ? () => undefined : options.closesByKeys ? dismiss : tapOutside,
     });

@@ -126,7 +126,8 @@ test('every way of closing settles: by a choice, outside, or by the next one', a
   const menu = await opened(() => showPopover({ actions: [{ text: 'item' }] }));
   await pressBack();
   expect(menu).toEqual([]);
-  await outside();
+  // No key closes it here, so a screen reader is told of the layer around it.
+  await tap('关闭');
   expect(menu).toEqual([undefined]);
 });
 

@@ -5,7 +5,6 @@ import { useStores } from '@/app/lib/stores';
 import { playsOf } from '@/lottery/engine/deepHelpers';
 import { positionLabel } from '@/lottery/engine/positions';
 import { lotteryStores } from '@/lottery/stores';
-import { isWeb } from '@/platform/platformName';
 import { useViewport } from '@/platform/viewport';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { openDialog } from '@/ui/dialogs/dialogStack';
@@ -22,8 +21,7 @@ export const showPlayChooser = () =>
     label: '全部玩法',
     otherwise: undefined,
     onTapOutside: 'close',
-    // A browser's back button can't be switched off: it would close the lottery below.
-    ignoresKeys: !isWeb,
+    ignoresKeys: true,
     render: (answer) => <PlayChooser onClose={() => answer()} />,
   });
 
