@@ -35,6 +35,8 @@ export const GameTabs = observer(function GameTabs() {
       <TabStrip
         tabs={indexTabs.map(({ name }) => ({ key: name, title: name }))}
         value={selectedTab.name}
+        // Until one is tapped, the first is marked over the recommended games.
+        reportsChosen
         onChange={(name) => {
           const tab = indexTabs.find((one) => one.name === name);
           // The list of a new tab says itself when it doesn't come.
