@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { type Control, takeTap } from '@/ui/controls/doubleTap';
-import { Press } from '@/ui/controls/Press';
+import { Press, type PressProps } from '@/ui/controls/Press';
 
 const now = jest.spyOn(performance, 'now');
 /** Far from the taps of the test before. */
@@ -88,15 +88,17 @@ test('an impatient tap on a button whose answer has just come does nothing', asy
   expect(mute).toHaveBeenCalledTimes(2);
 });
 
-test.each([
-  ['sends', async () => undefined, 1],
-  ['counts up', () => undefined, 3],
-])('three quick taps on a button that %s', async (_what, work, times) => {
-  const onPress = jest.fn(work);
+test.each<[string, number, number, Partial<PressProps>]>([
+  ['sends', 200, 1, { onPress: async () => undefined }],
+  ['counts up', 200, 3, {}],
+  ['does another thing each time', 200, 1, { unhurried: true }],
+  ['does another thing each time', 400, 3, { unhurried: true }],
+])('of three taps on a button that %s, %i ms apart, %i count', async (_what, gap, times, press) => {
+  const onPress = jest.fn(press.onPress);
   now.mockReturnValue(0);
-  render(<Press label="按钮" onPress={onPress} />);
+  render(<Press label="按钮" {...press} onPress={onPress} />);
   // Times of another clock tell nothing: then ours counts.
-  for (const at of [1000, 1200, 1400]) {
+  for (const at of [1000, 1000 + gap, 1000 + 2 * gap]) {
     now.mockReturnValue(at + 60_000);
     fireEvent.press(screen.getByRole('button'), touch({ at, box: UNDER }));
     await new Promise((resolve) => setTimeout(resolve, 40));

@@ -77,9 +77,10 @@ export const HallAnnounceScreen = observer(function HallAnnounceScreen() {
             <Press
               label={`删除公告${place + 1}`}
               disabled={isSaving}
+              // The next announcement comes up in this very row.
+              unhurried
               style={styles.remove}
-              // A promise, since the next announcement comes up in this very row: a double tap must not remove both.
-              onPress={async () => setTexts(texts.filter((_text, at) => at !== place))}
+              onPress={() => setTexts(texts.filter((_text, at) => at !== place))}
             >
               <Icon name="circle-minus" size={22} color={tones.primary} />
             </Press>

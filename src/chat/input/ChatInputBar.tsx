@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite';
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { outOfReach } from '@/platform/focus';
 import { SmallButton } from '@/ui/controls/buttons';
+import type { Control } from '@/ui/controls/doubleTap';
 import { Press } from '@/ui/controls/Press';
 import { Entry } from '@/ui/fields/Entry';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
@@ -24,6 +25,8 @@ interface Props {
 /** Where the viewer writes. While he may not, a cover lies over it, and what he has typed waits below. */
 export const ChatInputBar = observer(function ChatInputBar({ draft, cover, ...on }: Props) {
   const mayWrite = !cover;
+  // The button comes anew with the first letter of each message, and is meant all the same.
+  const [send] = useState<Control>(() => ({ shownAt: performance.now() }));
   return (
     <View>
       <View style={styles.bar} {...outOfReach(!mayWrite)}>
@@ -53,7 +56,7 @@ export const ChatInputBar = observer(function ChatInputBar({ draft, cover, ...on
               <BarButton icon="circle-plus" label="更多" onPress={on.getMoreHandler} />
             </>
           ) : (
-            <SmallButton text="发送" onPress={on.sendMsg} />
+            <SmallButton text="发送" control={send} onPress={on.sendMsg} />
           )}
         </View>
       </View>

@@ -48,13 +48,12 @@ const ClearOrRandom = observer(function ClearOrRandom({ random }: Pick<Props, 'r
   const { lottery } = useStores(lotteryStores);
   // Draws the button anew for the first pick and after the last one, not for those between.
   const hasBets = useMemo(() => computed(() => lottery.betting.count > 0), [lottery]).get();
-  // A promise, so that two taps in haste are one: the second would already mean the other thing.
-  const press = async () => {
+  const press = () => {
     if (lottery.betting.pending) return;
     if (hasBets) lottery.current?.picks.resetLayout();
     else random();
   };
-  return <SmallButton outline text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
+  return <SmallButton outline unhurried text={hasBets ? '清空' : '机选'} style={styles.button} onPress={press} />;
 });
 
 const Stake = observer(function Stake({ onPress }: { onPress: () => void }) {

@@ -33,7 +33,9 @@ export interface PressProps extends Omit<TouchableProps, Own | 'disabled' | 'chi
   feedback?: 'fade' | 'tint' | 'none';
   /** Takes the rest of a double tap as well: for a back arrow, whose place the next one takes. */
   takesEveryTap?: boolean;
-  /** Given to several that are one to the finger, as the rows of a wheel are. */
+  /** Each press changes what the next one does, as where rows move up: two in haste are one, steady ones all count. */
+  unhurried?: boolean;
+  /** Given to several that are one to the finger, as the rows of a wheel are, or to one that comes and goes. */
   control?: Control;
   /** Reach beyond its edges. When missing, a width or height of its own style is filled up to 44. */
   hitSlop?: number | Insets;
@@ -54,12 +56,13 @@ export function Press({
   disabledStyle = styles.dimmed,
   feedback = 'fade',
   takesEveryTap = false,
+  unhurried,
   control: shared,
   hitSlop,
   children,
   ...rest
 }: PressProps) {
-  const [own] = useState<Control>(() => ({ shownAt: performance.now() }));
+  const [own] = useState<Control>(() => ({ shownAt: performance.now(), unhurried }));
   const control = shared ?? own;
   // Drawing it may have taken a cheap phone long.
   useLayoutEffect(() => {

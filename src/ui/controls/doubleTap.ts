@@ -4,6 +4,9 @@ import { isIOS } from '@/platform/platformName';
 /** Within so many ms a second tap on one spot may be the rest of a double tap. */
 export const DOUBLE_TAP = 500;
 
+/** Sooner than that, in ms, nobody has seen what his last tap has changed. */
+const HASTE = 350;
+
 /** How far the two taps may lie apart, in points. */
 const SLIP = 24;
 
@@ -19,6 +22,8 @@ export interface Control {
   shownAt: number;
   /** Its last press returned a promise: it sends something, or opens what comes later. */
   isAsync?: boolean;
+  /** Each press changes what the next one does. */
+  unhurried?: boolean;
 }
 
 interface Box {
@@ -38,8 +43,8 @@ let last: { x: number; y: number; at: number; box?: Box; control?: Control } | u
 
 /**
  * Whether a press counts. False for the rest of a double tap whose first half has brought another control under the
- * finger, and for a repeated tap on a control that sends. A neighbour of the last control (the next key or ball) and
- * the same key again always count.
+ * finger, and for a repeated tap on a control that sends, or in haste on an unhurried one. A neighbour of the last
+ * control (the next key or ball) and the same key again always count.
  */
 export function takeTap(control: Control, { nativeEvent = {}, currentTarget }: TapEvent = {}): boolean {
   const { pageX: x, pageY: y } = nativeEvent;
@@ -51,7 +56,7 @@ export function takeTap(control: Control, { nativeEvent = {}, currentTarget }: T
   // What has just come under the finger can't have been aimed at, however late it came.
   if (tap.at - Math.max(before.at, control.shownAt) >= DOUBLE_TAP) return true;
 
-  if (before.control === control) return !control.isAsync;
+  if (before.control === control) return control.unhurried ? tap.at - before.at >= HASTE : !control.isAsync;
   const isNew = control.shownAt > before.at;
   if (!isNew && !overlap(before.box, tap.box)) return true;
   // Whoever goes on drumming has to pause before this control takes him seriously.

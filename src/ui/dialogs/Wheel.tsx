@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { Control } from '@/ui/controls/doubleTap';
 import { Press } from '@/ui/controls/Press';
 import { Txt } from '@/ui/text/Txt';
 import { surfaces } from '@/ui/tokens/look';
@@ -19,7 +20,7 @@ export function Wheel({ texts, start, height, onTurn }: WheelProps) {
   const scroll = useRef<ScrollView>(null);
   const [startOffset] = useState({ x: 0, y: start * ROW });
   const [shown, setShown] = useState(start);
-  const [rows] = useState(() => ({ shownAt: performance.now() }));
+  const [rows] = useState<Control>(() => ({ shownAt: performance.now() }));
   const edge = (height - ROW) / 2;
   const at = (offset: number) => Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
   const turn = (place: number) => {

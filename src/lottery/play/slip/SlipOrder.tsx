@@ -42,9 +42,10 @@ export const SlipOrder = observer(function SlipOrder({ order, isFirst }: { order
           label={`移除${name}`}
           // What is on its way to the server can't be taken out any more.
           busy={betting.pending}
+          // The next order may come up in this very row.
+          unhurried
           style={styles.remove}
-          // A promise, since the next order may come up in this very row: a double tap must not remove both.
-          onPress={async () => betting.remove([order])}
+          onPress={() => betting.remove([order])}
         >
           <Icon name="x" size={18} color={surfaces.fieldMark} />
         </Press>
