@@ -21,7 +21,8 @@ export function useBackControl(onBack: () => void): { leave: () => void } {
       action.type === 'GO_BACK' ||
       (action.type === 'POP' && action.source !== undefined) ||
       (action.type === 'RESET' && isBrowserMoving() && !isAnswering);
-    if (!isBack || isLeaving.current) return navigation.dispatch(action);
+    // A missing source has to be named: else this screen becomes it, and the next one below takes that for a press.
+    if (!isBack || isLeaving.current) return navigation.dispatch({ ...action, source: action.source });
     isAnswering = true;
     onBack();
     isAnswering = false;

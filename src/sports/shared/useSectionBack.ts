@@ -1,5 +1,6 @@
 import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
 import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
+import { mayGiveUpSlip } from '@/lottery/play/shared/mayGiveUpSlip';
 
 /**
  * Every way back out of a sports section: to the chat hall for whoever came from one. Returns what the header's back
@@ -9,9 +10,10 @@ export function useSectionBack(): () => void {
   const { leave } = useBackControl(goBack);
   useNoSwipeBack();
 
-  function goBack() {
-    if (interactionHallNavigation.isFromInteractionLobby) interactionHallNavigation.backToInteractionLobby();
-    else leave();
+  async function goBack() {
+    if (!interactionHallNavigation.isFromInteractionLobby) return leave();
+    // A lottery that lies between closes with the section.
+    if (await mayGiveUpSlip()) interactionHallNavigation.backToInteractionLobby();
   }
 
   return goBack;
