@@ -74,9 +74,10 @@ const report = `function (key) {
   addEventListener('load', measure);
   addEventListener('resize', function () { if (innerWidth !== width) measure(); });
   document.addEventListener('click', function (event) {
-    var link = event.target.closest('a, area');
-    if (!link) return;
+    // In a drawing, a copy of a link leads on without being one itself.
+    if (!event.target.closest('a, area, svg, math')) return;
     event.preventDefault();
-    tell({ link: link.getAttribute('href') || link.getAttribute('xlink:href') });
+    var link = event.target.closest('a, area, math[href], math [href]');
+    if (link) tell({ link: link.getAttribute('href') || link.getAttribute('xlink:href') });
   });
 }`;
