@@ -1,3 +1,4 @@
+import '@/platform/ownWindow';
 import '@/platform/olderBrowsers';
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';

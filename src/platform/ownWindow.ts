@@ -1,0 +1,2 @@
+// No page can frame a phone's client; see the browser's twin.
+export {};
