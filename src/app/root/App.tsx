@@ -8,9 +8,11 @@ import { StoresProvider } from '@/app/lib/stores';
 import { getFastestDomain, isProductionServer } from '@/app/net/domains';
 import { onError } from '@/app/net/failures';
 import { measureClockAgain } from '@/app/net/httpClient';
+import { SESSION_KEY } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { onMarkedPlayer } from '@/home/games/gameMark';
 import { onForeground } from '@/platform/appState';
+import { watchOldPage } from '@/platform/oldPage';
 import { turnScreen } from '@/platform/orientation';
 import { keepPageSize, MAX_WIDTH } from '@/platform/viewport';
 import { DialogHost } from '@/ui/dialogs/DialogHost';
@@ -24,6 +26,7 @@ const DOMAIN_CHECK_EVERY = 180_000;
 
 // The session is restored while the client still draws its first screen.
 void auth.init();
+watchOldPage(SESSION_KEY);
 
 /** The root: stores, dialogs, navigator, and the watchers that live as long as the client. */
 export const App = observer(function App() {

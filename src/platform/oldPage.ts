@@ -1,0 +1,2 @@
+/** Only a browser brings old pages back. */
+export const watchOldPage = (_sessionKey: string) => {};
