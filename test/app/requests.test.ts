@@ -3,7 +3,7 @@ import { serverDate } from '@/app/lib/serverTime';
 import { userBound } from '@/app/lib/userBound';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { forgetClock, serverToday } from '@/app/net/clock';
-import { fastestAddress } from '@/app/net/domains';
+import { fastestAddress, getFastestDomain } from '@/app/net/domains';
 import { type FailureReport, onError } from '@/app/net/failures';
 import { forgetReplies, get, LateReply, measureClockAgain, post } from '@/app/net/httpClient';
 import { currentSession } from '@/app/net/session';
@@ -287,6 +287,17 @@ describe('a production address', () => {
     expect(sent('api/General/captcha')).toBe(0);
     expect(fastestAddress()).toContain(buildSettings.fallbackDomains[0]);
     expect(reports).toEqual([]);
+
+    // The next request goes there, and has another look beside it.
+    await post('CAPTCHA').catch(() => undefined);
+    while (fastestAddress() !== sandbox.productionAddress) await settle();
+  });
+
+  test('stays where it is when a check hears from nobody, as without a network', async () => {
+    await post('CAPTCHA');
+    sandbox.control.fault({ path: 'info.php', drop: true });
+    await getFastestDomain();
+    expect(await post('CAPTCHA')).toBeTruthy();
   });
 });
 

@@ -7,16 +7,18 @@ interface DomainConfig {
 }
 
 let fastest: string | undefined;
+/** The first built-in domain: in use while no check has heard from any. */
+let standIn: string | undefined;
 let running: Promise<boolean> | undefined;
 
 /** Test servers are used as they are; on all others the fastest domain is looked for. */
 export const isProductionServer = () => !/talvix|beta/.test(buildSettings.apiServer);
 
-export const fastestAddress = () => fastest;
-export const baseAddress = () => fastest ?? buildSettings.apiServer;
+export const fastestAddress = () => fastest ?? standIn;
+export const baseAddress = () => fastestAddress() ?? buildSettings.apiServer;
 
 /** Two letters that name the serving domain in error texts. */
-export const serverMark = () => fastest?.split('.')[1]?.slice(0, 2) || '初始异常';
+export const serverMark = () => fastestAddress()?.split('.')[1]?.slice(0, 2) || '初始异常';
 
 const apiPrefix = () => buildSettings.apiServer.split('.')[0];
 
@@ -28,12 +30,14 @@ export async function getFastestDomain(): Promise<true> {
   return true;
 }
 
-/** The check that a request waits for while no domain is known. Requests share one that is running. */
-export async function asyncGetFastestDomain(): Promise<string> {
-  if (!(await check())) throw new Error('DOMAIN CHECK FAILED');
-  return baseAddress();
+/** Requests wait for the first check. While a domain only stands in, they start another one beside them. */
+export async function untilDomainKnown(): Promise<void> {
+  if (fastest) return;
+  const isFound = check();
+  if (!standIn && !(await isFound)) throw new Error('DOMAIN CHECK FAILED');
 }
 
+/** Shared while it is running. */
 function check(): Promise<boolean> {
   running ??= race().finally(() => {
     running = undefined;
@@ -45,11 +49,10 @@ async function race(): Promise<boolean> {
   const winner = await raceToSuccess(
     (await candidates()).map((domain) => pollingGet(`${apiPrefix()}.${domain}/info.php`)),
   );
-  const found = !Array.isArray(winner);
-  fastest = found
-    ? (winner as Reply).address.replace('/info.php', '')
-    : `${apiPrefix()}.${buildSettings.fallbackDomains[0]}`;
-  return found;
+  // Nobody is heard without a network either: a domain that worked stays.
+  if (Array.isArray(winner)) standIn = `${apiPrefix()}.${buildSettings.fallbackDomains[0]}`;
+  else fastest = winner.address.replace('/info.php', '');
+  return !Array.isArray(winner);
 }
 
 async function candidates(): Promise<string[]> {
@@ -80,4 +83,5 @@ function firstCorrectResolve(requests: Promise<Reply>[]): Promise<DomainConfig> 
 /** For tests: as at the start of the client. */
 export function forgetFastest() {
   fastest = undefined;
+  standIn = undefined;
 }

@@ -3,7 +3,7 @@ import { wait } from '@/app/lib/wait';
 import { isAndroid } from '@/platform/platformName';
 import type { CachePolicy } from './cachePolicies';
 import { measure, measureOnce, phoneLead } from './clock';
-import { asyncGetFastestDomain, baseAddress, fastestAddress, isProductionServer } from './domains';
+import { baseAddress, isProductionServer, untilDomainKnown } from './domains';
 import { type FailureReport, type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
@@ -124,7 +124,7 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
   await sessionRestored();
   const session = sessionNumber();
   const isLate = () => !options.beginsSession && session !== sessionNumber();
-  if (isProductionServer() && !fastestAddress()) await asyncGetFastestDomain();
+  if (isProductionServer()) await untilDomainKnown();
   if (path !== REQUEST_KEYS.GETTIMESTAMP) await measureOnce(askServerTime);
   if (isLate()) throw new LateReply(path);
 
