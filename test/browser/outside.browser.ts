@@ -21,7 +21,7 @@ test('HTML of the server shows its pictures, and no other page in it or in its p
   await phone.start();
   await see('我的').tap();
   await button('设置').tap();
-  await see('关于我们').tap();
+  await Promise.all([page.waitForResponse(`${foreign}/picture`), see('关于我们').tap()]);
   await page.frameLocator('iframe').getByText('我们是谁').waitFor();
   await page.frames()[1]?.waitForLoadState();
   await page.frameLocator('iframe').locator('use').tap();

@@ -122,6 +122,29 @@ describe('a winner names no section: on a site with Vorsel his sport is looked u
   });
 });
 
+test('settings whose reply got lost at the start are asked for again, quietly, and at once by a press that needs them', async () => {
+  const quiet: unknown[] = [];
+  jest.spyOn(http, 'post').mockImplementation(async (key, _body, policy) => {
+    if (key !== 'GETHOTCONFIG') return undefined;
+    quiet.push(policy?.quiet);
+    if (quiet.length < 3) throw new Error('Network Error');
+    return { sportSwitch: 1, siteDomain: 'site.example' };
+  });
+  // The splash may come twice.
+  void auth.untilConfigured();
+  void auth.untilConfigured();
+  await jest.advanceTimersByTimeAsync(8100);
+  expect(quiet).toEqual([false, true]);
+
+  openRecent({ id: 1, engName: 'football', name: '足球', type: 'sports' });
+  await jest.advanceTimersByTimeAsync(0);
+  expect(jest.mocked(navigate).mock.calls).toMatchObject([['AllLeague', { id: 1 }]]);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(quiet).toEqual([false, true, true]);
+  jest.mocked(http.post).mockRestore();
+  runInAction(() => Object.assign(auth, { siteConfig: {} }));
+});
+
 test('of taps that follow each other at once the newest counts', async () => {
   openLottery({ id: 1, categoryId: 1 });
   openGame(game, 'home');

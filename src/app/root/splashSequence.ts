@@ -1,6 +1,6 @@
 import { makeAutoObservable, runInAction } from 'mobx';
 import { resetNavigationTo } from '@/app/navigation/navigation';
-import { assets, makeAssetsProxyUri } from '@/app/net/assets';
+import { makeAssetsProxyUri } from '@/app/net/assets';
 import { setStorageItem, storage } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { settings } from '@/app/session/settings';
@@ -64,10 +64,7 @@ export class SplashSequence {
   }
 
   private async prepareSite() {
-    assets.setAwaited(true);
-    const loaded = await auth.getSiteConfig();
-    assets.setAwaited(false);
-    if (!loaded.ok) return;
+    await auth.untilConfigured();
     void settings.reportDeviceInfoForUmengJpush(true);
     const { splash, cdnUrl } = auth.siteConfig;
     if (!splash || !cdnUrl) return;

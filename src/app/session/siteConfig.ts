@@ -26,9 +26,9 @@ function merged<T>(under: T, over: unknown): T {
  * The site's settings with the hot ones over them. The site part is fetched once a day and after every login; the hot
  * part whenever its stored copy has lapsed. An empty app name in the hot part turns the merge round.
  */
-export async function loadSiteConfig(): Promise<SiteConfig> {
-  const site = await storage.load<SiteConfig>('SITECONFIG').catch(fetchSiteConfig);
-  const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest, cacheConfig.GET_HOT_CONFIG);
+export async function loadSiteConfig(quiet: boolean): Promise<SiteConfig> {
+  const site = await storage.load<SiteConfig>('SITECONFIG').catch(() => fetchSiteConfig(quiet));
+  const hot = await post<SiteConfig>('GETHOTCONFIG', siteRequest, { ...cacheConfig.GET_HOT_CONFIG, quiet });
   if (!hot || isEmptyReply(hot)) return site;
   const config = merged(site, hot);
   const whole = config.appName === '' ? merged(hot, site) : { ...config, registerExtendConf: hot.registerExtendConf };
@@ -36,8 +36,8 @@ export async function loadSiteConfig(): Promise<SiteConfig> {
   return tidyReply(whole) as SiteConfig;
 }
 
-async function fetchSiteConfig(): Promise<SiteConfig> {
-  const reply = await post<SiteConfig>('SITECONFIG', siteRequest);
+async function fetchSiteConfig(quiet: boolean): Promise<SiteConfig> {
+  const reply = await post<SiteConfig>('SITECONFIG', siteRequest, { quiet });
   // Nothing to keep for a day: the next load asks again.
   if (!reply || isEmptyReply(reply)) return {};
   const site = { ...reply, lotteryOssCdnUrl: makeAssetsProxyUri(reply.cdnUrl, reply.lotteryOssCdnUrl) };

@@ -4,13 +4,18 @@ import { asRecord, isEmptyReply } from '@/app/lib/asRecord';
 import { type Outcome, outcomeOf } from '@/app/lib/outcome';
 import { isOn, type SiteConfig, type Sport } from '@/app/lib/records';
 import { userBound } from '@/app/lib/userBound';
-import { briefly } from '@/app/lib/wait';
+import { briefly, wait, within } from '@/app/lib/wait';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { assets } from '@/app/net/assets';
 import { cacheConfig } from '@/app/net/cachePolicies';
 import { post } from '@/app/net/httpClient';
 import { siteType } from '@/app/net/siteNames';
+import { hinted } from '@/ui/dialogs/hinted';
 import { loadSiteConfig, siteRequest } from '../siteConfig';
+
+const ASK_AGAIN = 8000;
+/** A press goes on without the settings after that. */
+const PATIENCE = 3000;
 
 /** The site that the client belongs to: its configuration, and what it says about itself. */
 class Site {
@@ -20,8 +25,11 @@ class Site {
   aboutus = '';
   ownerIsAdmin = false;
 
+  /** Under way until the settings have come. */
+  private configuring: Promise<void> | undefined;
+
   constructor() {
-    makeAutoObservable(this, {}, { autoBind: true });
+    makeAutoObservable<this, 'configuring'>(this, { configuring: false }, { autoBind: true });
     userBound(() => this.setOwnerIsAdmin(false));
   }
 
@@ -29,8 +37,28 @@ class Site {
     return outcomeOf(() => this.fetchSiteConfig());
   }
 
-  async fetchSiteConfig(): Promise<void> {
-    const config = await loadSiteConfig();
+  /** Half of the site hangs on its settings: they are asked for until they have come. Only the first failure is told. */
+  untilConfigured(): Promise<void> {
+    this.configuring ??= this.configure().finally(() => {
+      this.configuring = undefined;
+    });
+    return this.configuring;
+  }
+
+  private async configure() {
+    assets.setAwaited(true);
+    await this.getSiteConfig();
+    assets.setAwaited(false);
+    while (!this.isConfigured) {
+      await wait(ASK_AGAIN);
+      if (!this.isConfigured) await this.askQuietly();
+    }
+  }
+
+  private askQuietly = () => outcomeOf(() => this.fetchSiteConfig(true));
+
+  async fetchSiteConfig(quiet = false): Promise<void> {
+    const config = await loadSiteConfig(quiet);
     runInAction(() => {
       this.siteConfig = config;
     });
@@ -76,11 +104,16 @@ class Site {
     return this.hasVorsel && isBranded;
   }
 
-  /** Opens a sport in its section. The English name decides which, so a missing one is looked up first. */
+  /** Opens a sport in its section. The site and the English name decide which, so a missing one is looked up first. */
   async navigateSport({ id, engName, name }: Sport): Promise<void> {
     const stillShows = watchTop();
+    if (this.configuring && !this.isConfigured) await hinted(within(PATIENCE, this.askQuietly(), undefined));
     const sport = { id, engName: engName || (this.hasVorsel ? await engNameOf(id) : undefined), name };
     if (stillShows()) navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
+  }
+
+  private get isConfigured(): boolean {
+    return !isEmptyReply(this.siteConfig);
   }
 
   private get hasVorsel(): boolean {
