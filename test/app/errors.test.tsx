@@ -56,6 +56,15 @@ test('a lost session ends at once, leads to the login, and the login leads back'
   expect(currentRouteName()).toBe('Notice');
 });
 
+test('who has come in while the loss of the last session is still told isn’t led to the login', () => {
+  refuse(10010);
+  act(() => {
+    auth.user = { userName: 'guest' };
+    jest.advanceTimersByTime(3000);
+  });
+  expect([toastHolder.toast, currentRouteName()]).toEqual([undefined, 'Main']);
+});
+
 test.each([
   [100014, { ip: '203.0.113.7', countryCode: 'XX' }, 'IP: 203.0.113.7 - Country: XX'],
   [888, { startTime: '03:00', endTime: '04:00' }, '03:00 -- 04:00'],

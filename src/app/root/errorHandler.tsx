@@ -59,7 +59,8 @@ function refused(reply: ReplyEnvelope, tell: Tell, quiet?: boolean) {
   if (LOGOUT_ERROR_CODES.includes(errorcode)) {
     auth.sessionLost();
     beginJump();
-    showToast(message || '请先登录', { onHidden: () => navigate('Login') });
+    // Somebody may have come in while it showed.
+    showToast(message || '请先登录', { onHidden: () => auth.isLogin || navigate('Login') });
   } else if (errorcode === REGION_BLOCKED) {
     replaceToast(() => <RegionBlockedNotice message={message} data={data as RegionData} />);
   } else if (errorcode === TRIAL_OVER) {
