@@ -233,6 +233,26 @@ test('a USDT transfer is filed once, for the chain that was chosen', async () =>
   expect(phone.isDisabled('已支付我要提单')).toBe(true);
 });
 
+test.each([
+  ['USDT转账', 42, { groupId: 4, list: [{ cName: 'TRC20', address: 'TNewAddress' }] }, 'TNewAddress'],
+  ['支付宝好友', 32, { groupId: 3, account: 'new@talvix.example' }, 'new@talvix.example'],
+] as const)(
+  '%s: a cashier that stood open leads to where money is taken now, or nowhere',
+  async (name, id, change, target) => {
+    await phone.enter();
+    await toCashier(phone, name, '100');
+    phone.fault('RECHARGEGROUP', { errorcode: 100009, message: '太频繁' });
+    await phone.press('确认');
+    expect([phone.toast(), currentRouteName()]).toEqual(['太频繁', 'RechargeCashier']);
+    Object.assign(merchant(id), { groupId: 0 });
+    await phone.press('确认');
+    expect([phone.toast(), currentRouteName()]).toEqual(['请选择其它充值方式！', 'RechargeCashier']);
+    Object.assign(merchant(id), change);
+    await phone.press('确认');
+    expect(phone.shows(target)).toBe(true);
+  },
+);
+
 test('a USDT merchant without chains keeps its own address; without a rate it opens nothing', async () => {
   await phone.enter();
   Object.assign(merchant(42), { list: undefined, address: 'TOwnAddress' });
@@ -313,9 +333,16 @@ test('an Ombrix merchant waits for the binding; the wallet opens with its token 
   expect(opened).toHaveBeenLastCalledWith(expect.stringMatching(/\/ombrix\?token=[\w-]+%2B%2F%3D$/));
   expect(phone.sent('GET_OMBRIX_BALANCE')).toHaveLength(1);
 
+  const wallet = payoutsOf(player).ombrix;
   payoutsOf(player).ombrix = undefined;
   await toCashier(phone, 'Ombrix');
   expect(phone.shows('请先完成Ombrix绑定')).toBe(true);
+  // He binds one on another phone, and the list can't ask for it when it opens.
+  payoutsOf(player).ombrix = wallet;
+  await phone.goHome();
+  phone.fault('GET_OMBRIX', { errorcode: 100009 });
+  await toCashier(phone, 'Ombrix');
+  expect(currentRouteName()).toBe('RechargeCashier');
 });
 
 test('the bank account that he may have paid to is shown at every visit, until it is disabled', async () => {

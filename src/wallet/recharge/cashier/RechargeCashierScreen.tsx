@@ -1,11 +1,13 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { fixed } from '@/app/lib/money';
+import { succeeded } from '@/app/lib/outcome';
 import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { watchTop } from '@/app/navigation/navigation';
+import { useReturn } from '@/app/navigation/useReturn';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -48,6 +50,7 @@ const withRate = (merchant: RechargeMerchant) => ({ ...merchant, exchangeRate: m
 export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   const { recharge, ombrix } = useStores(walletStores);
   const { key } = useRoute();
+  const [{ groupId }] = useState(recharge.selectedRechargeGroup);
   const [merchant, setMerchant] = useState(() => withRate(recharge.selectedMerchant));
   const [amount, setAmount] = useState(String(merchant.amount || ''));
   const [chainName, setChainName] = useState<string>();
@@ -55,16 +58,16 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   useOwnCoupon();
   useEffect(() => void ombrix.getOmbrixURLs(), [ombrix]);
 
-  const [renew, isRenewing] = usePending(async () => {
-    const offers = await recharge.getMerchants(recharge.selectedRechargeGroup.groupId, true);
-    const isThis = ({ actionType, id }: RechargeMerchant) => actionType === merchant.actionType && id === merchant.id;
-    const offer = offers.ok && offers.data.find(isThis);
-    if (offer) setMerchant(withRate(offer));
-  });
-  const isFocused = useIsFocused();
-  // Coins that are sent at an old rate aren't credited, and those for an old address are lost.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time that it shows
-  useEffect(() => void (isFocused && isUSDT(merchant) && renew()), [isFocused]);
+  async function renew() {
+    const offers = await recharge.getMerchants(groupId, true);
+    if (!offers.ok) return offers;
+    const found = offers.data.find(({ actionType, id }) => actionType === merchant.actionType && id === merchant.id);
+    const offer = found && withRate(found);
+    if (offer) setMerchant(offer);
+    return succeeded({ offer });
+  }
+  // He may have been told that the rate has changed.
+  useReturn(() => void (isUSDT(merchant) && renew()));
 
   const fixedAmounts = fixedAmountsOf(merchant);
   const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;
@@ -149,7 +152,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
           <PrimaryButton
             text={isCodeOrder ? '锁定汇率并下单' : '确认'}
             disabled={amount === ''}
-            loading={isSubmitting || deposits.isOut || (isRenewing && amount !== '')}
+            loading={isSubmitting || deposits.isOut}
             onPress={() => submit()}
           />
         </View>

@@ -38,13 +38,14 @@ interface Cashier {
   isOnTop: () => boolean;
   setBusy: (isBusy: boolean) => void;
   setRate: (rate: Figure) => void;
-  /** Asks for the merchant's terms again. */
-  renew: () => void;
+  /** Shows and tells the merchant as it is offered now; no `offer` when it isn't any more. */
+  renew: () => Promise<Outcome<{ offer?: RechargeMerchant }>>;
   emptyAmount: () => void;
 }
 
 const NO_RATE = '暂无汇率，请选择其它充值方式！';
 const NO_WAY = '请选择其它充值方式！';
+const RATE_CHANGED = { text: '汇率变动，请确认最新汇率', close: '刷新' };
 const fromCashier = { previousPage: recharge.RECHARGE_CASHIER };
 
 /** Deposits in the way that the merchant asks for. Settles when an order has its outcome, or the way has ended. */
@@ -72,7 +73,7 @@ function wayOf(merchant: RechargeMerchant): (cashier: Cashier) => unknown {
       return requestOnlineRecharge;
     case ACTION_TYPE.FRIEND_PAY:
       if (auth.isSpecialUser) return orderAsAgent;
-      return merchant.shortName === SHORT_NAME.ONE_KEY ? orderOneKey : (cashier) => payFriend(cashier, merchant);
+      return merchant.shortName === SHORT_NAME.ONE_KEY ? orderOneKey : payListedFriend;
     case ACTION_TYPE.DIGITAL_CURRENCY_WITH_COMPANY_MODE:
       return merchant.shortName === SHORT_NAME.USDT ? transferUsdt : () => showToast(NO_WAY);
     default:
@@ -87,13 +88,20 @@ function answerOf<Answer>(outcome: Outcome<Answer>, { isOnTop }: Cashier): Answe
   tellFailure(outcome.error);
 }
 
+/** For what the list of merchants itself tells where to send: money for an old account or address is lost. */
+async function currentOffer(cashier: Cashier): Promise<RechargeMerchant | undefined> {
+  const answer = answerOf(await cashier.renew(), cashier);
+  if (answer && !answer.offer) showToast(NO_WAY);
+  return answer?.offer;
+}
+
 function isSent<Reply>(
   result: OrderResult<Reply>,
   { isOnTop, renew }: Cashier,
 ): result is { status: 'sent'; data: Reply } {
   if (result.status === 'failed') {
     tellRefusal(result);
-    if (isOnTop()) renew();
+    if (isOnTop()) void renew();
   }
   return result.status === 'sent';
 }
@@ -155,7 +163,7 @@ async function orderUsdt(cashier: Cashier) {
   if (!current) return;
   if (String(current.exchangeRate) !== String(exchangeRate)) {
     cashier.setRate(current.exchangeRate);
-    return showNotice({ text: '汇率变动，请确认最新汇率', close: '刷新' });
+    return showNotice(RATE_CHANGED);
   }
   if (!(Number(exchangeRate) > 0)) return showToast(NO_RATE);
 
@@ -169,10 +177,15 @@ async function orderUsdt(cashier: Cashier) {
   navigate('USDTCodeRechargeResult');
 }
 
-function transferUsdt(cashier: Cashier) {
-  const { merchant, amount, chain } = cashier;
+async function transferUsdt(cashier: Cashier) {
+  const { amount } = cashier;
+  const merchant = await currentOffer(cashier);
+  if (!merchant) return;
   const { id, exchangeRate } = merchant;
+  if (String(exchangeRate) !== String(cashier.merchant.exchangeRate)) return showNotice(RATE_CHANGED);
   if (!(Number(exchangeRate) > 0)) return showToast(NO_RATE);
+  const chain = merchant.list?.find(({ cName }) => cName === cashier.chain?.cName);
+  if (cashier.chain && !chain) return showToast(NO_WAY);
   // A chain's address never shows under the merchant's own QR code, nor its code over the merchant's address.
   const target = chain && { ...chain, address: chain.address, qrCodeUrl: chain.qrCodeUrl };
   const chosen = { ...merchant, ...target, id, exchangeRate, amount };
@@ -206,6 +219,11 @@ async function orderOneKey(cashier: Cashier) {
 function payFriend({ merchant, amount }: Cashier, account: FriendPayAccount) {
   recharge.setPlacedOrder(new PlacedOrder(merchant, amount, { account }));
   navigate('FriendRecharge', fromCashier);
+}
+
+async function payListedFriend(cashier: Cashier) {
+  const merchant = await currentOffer(cashier);
+  if (merchant) payFriend({ ...cashier, merchant }, merchant);
 }
 
 async function payFriendOffline(cashier: Cashier) {

@@ -1,5 +1,4 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import type { Outcome } from '@/app/lib/outcome';
+import { useCallback, useEffect, useState } from 'react';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
 import { navigate, watchTop } from '@/app/navigation/navigation';
@@ -26,10 +25,9 @@ export function MerchantListScreen() {
   const { groupId, groupName } = useParams('MerchantList');
   const { recharge, ombrix } = useStores(walletStores);
   const [merchants, setMerchants] = useState<RechargeMerchant[]>([]);
-  const binding = useRef<Promise<Outcome>>(undefined);
   useOwnCoupon();
   useEffect(() => {
-    binding.current = ombrix.getBindedOmbrixAddrs();
+    void ombrix.getBindedOmbrixAddrs();
     loadCoupons();
     recharge.resetSelectedMerchant();
   }, [ombrix, recharge]);
@@ -48,10 +46,9 @@ export function MerchantListScreen() {
     void (state === 'failed' ? retry() : load(true));
   });
 
-  /** Only the server's answer can say that he has no wallet. */
+  /** Only the server's answer of now can say that he has no wallet: he may have bound one on another phone. */
   async function hasOmbrix(isOnTop: () => boolean): Promise<boolean> {
-    await binding.current;
-    const answer = ombrix.hasAnswer ? undefined : await ombrix.getBindedOmbrixAddrs();
+    const answer = ombrix.isBind ? undefined : await ombrix.getBindedOmbrixAddrs();
     if (!isOnTop()) return false;
     if (answer && !answer.ok) tellFailure(answer.error);
     else if (!ombrix.isBind) askToBindOmbrix();
