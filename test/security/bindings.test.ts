@@ -89,6 +89,18 @@ test('what was accepted is known, although nothing can be loaded behind it', asy
   expect(ombrix.hasAnswer).toBe(false);
 });
 
+test('a late record from before a change does not undo it', async () => {
+  sandbox.accounts.clear();
+  await newPlayer({});
+  const held = sandbox.control.hold({ path: 'api/Account/getUserInfo' });
+  const old = auth.refresh();
+  await held.arrived;
+  await securityCenter.bindUserConfig({ realName: name, fundsPassword: fundPassword });
+  held.answer();
+  await old;
+  expect(auth.user).toMatchObject({ isSetFundPassword: 1, realName: name });
+});
+
 test('the next user finds no account, address or device of the last one', async () => {
   for (const { bind, isKnown } of bindings) {
     expect((await bind(await newCaptcha())).ok).toBe(true);

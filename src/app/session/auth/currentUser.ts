@@ -14,17 +14,38 @@ import { currentSession, holdRequestsUntil } from '@/app/net/session';
 import { authHolder } from '../authHolder';
 import { leaveCards, takeCards } from './leftCards';
 
+/**
+ * To call when a request leaves. Returns a function to call when its reply is there: false when the reply to a later one
+ * came first.
+ */
+function newestAnswer() {
+  let asked = 0;
+  let shown = 0;
+  return () => {
+    asked += 1;
+    const mine = asked;
+    return () => {
+      shown = Math.max(shown, mine);
+      return shown === mine;
+    };
+  };
+}
+
 /** Who is logged in, and what he has. */
 class CurrentUser {
   /** The stored session is restored, or known to be none. */
   initialization = false;
   user: UserRecord = {};
 
-  /** Requests that tell the balance, by their numbers: the last one that left, and the one whose sum shows. */
-  private readonly balances = { asked: 0, shown: 0 };
+  private readonly askForBalance = newestAnswer();
+  private readonly askForRecord = newestAnswer();
 
   constructor() {
-    makeAutoObservable<this, 'balances'>(this, { balances: false }, { autoBind: true });
+    makeAutoObservable<this, 'askForBalance' | 'askForRecord'>(
+      this,
+      { askForBalance: false, askForRecord: false },
+      { autoBind: true },
+    );
     userBound(() => this.forgetUser());
   }
 
@@ -67,11 +88,13 @@ class CurrentUser {
   }
 
   async refresh(): Promise<Outcome> {
-    const isNewest = this.askForBalance();
+    const hasNewestBalance = this.askForBalance();
+    const isNewest = this.askForRecord();
     return outcomeOf(async () => {
       const record = await authHolder.getUserinfo();
-      const { accountBalance, allowWithdrawAmount } = isNewest() ? record : { ...record, ...this.user };
-      this.takeUser({ ...record, accountBalance, allowWithdrawAmount });
+      const known = { ...record, ...this.user };
+      const { accountBalance, allowWithdrawAmount } = hasNewestBalance() ? record : known;
+      this.takeUser({ ...(isNewest() ? record : known), accountBalance, allowWithdrawAmount });
     });
   }
 
@@ -145,23 +168,10 @@ class CurrentUser {
     takeCards(user.userName);
   }
 
-  /** What the user has changed about himself. */
+  /** What the user has changed about himself. No record that was asked for before knows of it. */
   editUser(change: Partial<UserRecord>) {
+    this.askForRecord()();
     this.user = { ...this.user, ...change };
-  }
-
-  /**
-   * For a request that leaves now. Returns a function to call when its reply is there: false when the reply to a later
-   * one came first.
-   */
-  private askForBalance(): () => boolean {
-    const { balances } = this;
-    balances.asked += 1;
-    const mine = balances.asked;
-    return () => {
-      balances.shown = Math.max(balances.shown, mine);
-      return balances.shown === mine;
-    };
   }
 
   private forgetUser() {
