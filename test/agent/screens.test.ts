@@ -161,16 +161,26 @@ test('the next morning a report that stayed open is asked for anew: its yesterda
   const listeners = jest.spyOn(AppState, 'addEventListener');
   await enter();
   await phone.open('ProxyStatements');
-  const asked = bodies('AGENTREPORT').length;
   const wake = () =>
     act(async () => {
       for (const state of ['background', 'active'] as const) listeners.mock.calls.at(-1)?.[1](state);
     });
+  async function wakeAfter(days: number) {
+    const clock = stopClockAt(Date.now() + days * DAY_MS);
+    await wake();
+    await phone.settle();
+    clock.mockRestore();
+  }
+  const asked = bodies('AGENTREPORT').length;
   await wake();
   expect(bodies('AGENTREPORT')).toHaveLength(asked);
-  const clock = stopClockAt(Date.now() + DAY_MS);
-  await wake();
-  await phone.settle();
-  clock.mockRestore();
+  await wakeAfter(1);
   expect(bodies('AGENTREPORT')).toHaveLength(asked + 1);
+
+  await phone.press('筛选');
+  await phone.press('近7天');
+  await phone.press('确定');
+  await wakeAfter(2);
+  const days = bodies('AGENTREPORT').slice(asked + 1);
+  expect([days.length, days[0]?.startDate === days[1]?.startDate]).toEqual([2, false]);
 });

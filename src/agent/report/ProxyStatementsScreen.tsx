@@ -60,9 +60,11 @@ const ProxyStatements = observer(function ProxyStatements() {
   const { state, retry } = useLoad(agentCenter.needUndatedReport);
   useEffect(() => void agentCenter.getCurWageDetail(), [agentCenter]);
   useNewDay(() => {
-    if (!agentCenter.reportDay) return;
+    const isUndated = agentCenter.reportDay !== '';
+    // Days that were picked by hand stay the same ones.
+    if (!isUndated && choice.timeIndex === null) return;
     setLeftOver(report);
-    void retry();
+    void (isUndated ? retry() : onConfirm());
   });
 
   async function onConfirm() {
