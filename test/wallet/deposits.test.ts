@@ -234,20 +234,23 @@ test('a USDT transfer is filed once, for the chain that was chosen', async () =>
 });
 
 test.each([
-  ['USDT转账', 42, { groupId: 4, list: [{ cName: 'TRC20', address: 'TNewAddress' }] }, 'TNewAddress'],
-  ['支付宝好友', 32, { groupId: 3, account: 'new@talvix.example' }, 'new@talvix.example'],
+  ['USDT转账', 4, { list: [{ cName: 'TRC20', address: 'TNewAddress' }] }, 'TNewAddress'],
+  ['支付宝好友', 3, { account: 'new@talvix.example' }, 'new@talvix.example'],
+  ['银行', 2, { showType: 0, account: '9999000011112222' }, '9999 0000 1111 2222'],
 ] as const)(
   '%s: a cashier that stood open leads to where money is taken now, or nowhere',
-  async (name, id, change, target) => {
+  async (name, groupId, change, target) => {
+    const group = phone.sandbox.features.wallet.merchants.filter((one) => one.groupId === groupId);
+    const alter = (merchantChange: object) => group.forEach((one) => void Object.assign(one, merchantChange));
     await phone.enter();
-    await toCashier(phone, name, '100');
+    await toCashier(phone, name, '500');
     phone.fault('RECHARGEGROUP', { errorcode: 100009, message: '太频繁' });
     await phone.press('确认');
     expect([phone.toast(), currentRouteName()]).toEqual(['太频繁', 'RechargeCashier']);
-    Object.assign(merchant(id), { groupId: 0 });
+    alter({ groupId: 0 });
     await phone.press('确认');
     expect([phone.toast(), currentRouteName()]).toEqual(['请选择其它充值方式！', 'RechargeCashier']);
-    Object.assign(merchant(id), change);
+    alter({ groupId, ...change });
     await phone.press('确认');
     expect(phone.shows(target)).toBe(true);
   },

@@ -196,11 +196,13 @@ async function transferUsdt(cashier: Cashier) {
 }
 
 async function transferToBank(cashier: Cashier) {
-  const { merchant, amount } = cashier;
-  const check = answerOf(await recharge.updateCheckBankAccount(merchant.id), cashier);
+  const { amount } = cashier;
+  const check = answerOf(await recharge.updateCheckBankAccount(cashier.merchant.id), cashier);
   if (!check) return;
   if (check.validate !== RECHARGE.CHECK_BANK_ACCOUNT_STATUS.SUCCESS) return void showAccountDisabled();
   if (auth.isSpecialUser) return orderAsAgent(cashier);
+  const merchant = await currentOffer(cashier);
+  if (!merchant) return;
   recharge.updateSelectedMerchant({ ...merchant, amount });
   recharge.resetBankAccountResult();
   recharge.setPlacedOrder(new PlacedOrder(merchant, amount));
