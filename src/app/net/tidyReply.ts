@@ -18,7 +18,7 @@ const NUMBERS = new Set(
 const TEXTS = new Set(
   [
     ['currentIssueNo', 'issueNo', 'lastIssueNo'],
-    ['content', 'fixedAmount', 'maxOdds', 'minOdds', 'title'],
+    ['content', 'maxOdds', 'minOdds', 'title'],
     ['bankTransferSwitch', 'missionSystemStatus', 'multiBanksSwitch'],
   ].flat(),
 );

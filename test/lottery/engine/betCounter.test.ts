@@ -109,7 +109,7 @@ describe('counting', () => {
 describe('typed bets', () => {
   test.each<[string, string, number, number, string]>([
     // play, text, ticked positions, bets, what the order says
-    ['housan_housanzhixuan_danshi', '123,012，123 9a9\n12 1234\r\n　007 １２３', 0, 3, '123,012,007'],
+    ['housan_housanzhixuan_danshi', '123,012，123 9a9\n12 1234\r\n　,\u200b007 １２３', 0, 3, '123,012,007'],
     ['housan_housanzhixuan_danshi', ' ', 0, 0, ''],
     ['erxing_qianerzuxuan_danshi', '21 12 33', 0, 1, '12'],
     ['housan_housanzuxuan_hunhezuxuan', '121,211,321,555', 0, 2, '112,123'],

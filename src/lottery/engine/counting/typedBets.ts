@@ -27,9 +27,12 @@ function writeBets(rule: BetRule, bets: Iterable<number>): string[] {
 const ZERO = 48;
 const BLANK = 32;
 
-/** Commas of both widths, blanks of both widths and line breaks part the bets. */
+/**
+ * Commas of both widths, blanks of both widths and line breaks part the bets; so does the blank without width that
+ * `breakable` puts between them, and that is copied with the numbers of an old bet.
+ */
 const isSeparator = (code: number) =>
-  code <= BLANK || code === 0x2c || code === 0xff0c || code === 0x3000 || code === 0xa0;
+  code <= BLANK || code === 0x2c || code === 0xff0c || code === 0x3000 || code === 0xa0 || code === 0x200b;
 
 function readBets(play: Play, rule: BetRule, text: string): Float64Array {
   const size = Number(rule.format);
