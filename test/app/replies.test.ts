@@ -43,6 +43,8 @@ test.each<[RequestKey, unknown, unknown]>([
     { endTime },
     { endTime },
   ]),
+  // A fixed amount is a text; 0 says that there is none.
+  ['RECHARGEGROUP', [{ fixedAmount: 0, bank: {} }], [{ fixedAmount: 0, bank: [] }]],
   ['GETTREND', { rows: [null, { a: null }] }, { rows: [null, {}] }],
   ['CASHBACK_VIPPERCENT', [null, { data: [null, { name: 'VIP2' }] }], [{ data: [null, { name: 'VIP2' }] }]],
   [
