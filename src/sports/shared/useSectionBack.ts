@@ -1,5 +1,6 @@
 import { useBackControl, useNoSwipeBack } from '@/app/navigation/backControl';
 import { interactionHallNavigation } from '@/app/navigation/interactionHallNavigation';
+import { lottery } from '@/lottery/engine/openLottery';
 import { mayGiveUpSlip } from '@/lottery/play/shared/mayGiveUpSlip';
 
 /**
@@ -12,8 +13,9 @@ export function useSectionBack(): () => void {
 
   async function goBack() {
     if (!interactionHallNavigation.isFromInteractionLobby) return leave();
-    // A lottery that lies between closes with the section.
-    if (await mayGiveUpSlip()) interactionHallNavigation.backToInteractionLobby();
+    // A lottery that lies between closes with the section. Without a slip nothing is awaited, for the browser's sake.
+    if (lottery.betting.list.length && !(await mayGiveUpSlip())) return;
+    interactionHallNavigation.backToInteractionLobby();
   }
 
   return goBack;
