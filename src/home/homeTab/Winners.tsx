@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
+import { outOfReach } from '@/platform/focus';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
@@ -38,7 +39,7 @@ export const Winners = observer(function Winners() {
           <Gliding axis="y" from={0} to={-height} duration={MS_PER_POINT * height}>
             {rows}
             {/* The first ones again, so that the box is full when it starts anew. */}
-            <View aria-hidden>{rows.slice(0, Math.ceil(BOX / ROW))}</View>
+            <View {...outOfReach(true)}>{rows.slice(0, Math.ceil(BOX / ROW))}</View>
           </Gliding>
         </View>
       )}

@@ -3,6 +3,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useParams } from '@/app/navigation/params';
 import { TrendHeader } from '@/lottery/widgets/TrendHeader';
+import { outOfReach } from '@/platform/focus';
 import { useViewport } from '@/platform/viewport';
 import { SwipeTabs } from '@/ui/controls/SwipeTabs';
 import { EmptyView } from '@/ui/screen/EmptyView';
@@ -29,7 +30,7 @@ export const TrendScreen = observer(function TrendScreen() {
 
   return (
     <>
-      <View aria-hidden={showFilterWin} collapsable={false} style={styles.fill}>
+      <View style={styles.fill} {...outOfReach(showFilterWin)}>
         <Screen
           header={
             <TrendHeader

@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useBackControl } from '@/app/navigation/backControl';
 import { navigate } from '@/app/navigation/navigation';
+import { moveFocusTo } from '@/platform/focus';
 import { useViewport } from '@/platform/viewport';
 import { Radio, SwitchToggle } from '@/ui/controls/choices';
 import { Press } from '@/ui/controls/Press';
@@ -32,6 +33,8 @@ export function TrendSettingsWindow({ filter, selectedType, closeFilterWin, hand
   const change = (changed: Partial<TrendFilter>) => setDraft({ ...draft, ...changed });
   const { width } = useViewport();
   useBackControl(closeFilterWin);
+  const view = useRef<View>(null);
+  useEffect(() => (view.current ? moveFocusTo(view.current) : undefined), []);
 
   const header = (
     <View style={styles.title}>
@@ -52,7 +55,7 @@ export function TrendSettingsWindow({ filter, selectedType, closeFilterWin, hand
   );
 
   return (
-    <View role="dialog" aria-modal aria-label="走势图设置" style={styles.dimmed}>
+    <View ref={view} role="dialog" aria-modal aria-label="走势图设置" tabIndex={-1} style={styles.dimmed}>
       <DialogCard width={width - 50} header={header} footer={footer}>
         <View role="radiogroup" aria-label="期数" style={styles.row}>
           <Txt>期数：</Txt>
@@ -95,6 +98,9 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: 'rgba(0, 0, 0, .3)',
+    // A browser's own outline ignores its width.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   title: {
     height: 50,

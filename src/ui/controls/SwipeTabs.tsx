@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { outOfReach } from '@/platform/focus';
 import { useViewport } from '@/platform/viewport';
 import { TabStrip, type TabStripProps } from './TabStrip';
 
@@ -67,12 +68,12 @@ export function SwipeTabs<Key extends string | number>({ page, foot, ...strip }:
         }}
       >
         {tabs.map(({ key }) => (
-          // Never flattened away, or hiding a page would build its native views anew.
           <View
             key={key}
             role="tabpanel"
+            {...outOfReach(key !== value)}
+            // For browsers that don't know `inert` yet.
             aria-hidden={key !== value}
-            collapsable={false}
             style={[styles.page, { width }]}
           >
             {seen.has(key) ? page(key) : null}

@@ -2,6 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Poll } from '@/app/lib/poll';
+import { outOfReach } from '@/platform/focus';
 import { useReducedMotion } from '@/platform/motion';
 import { tones } from '@/ui/tokens/look';
 
@@ -63,7 +64,7 @@ export function Carousel({ width, interval = 2000, onPage, children }: Props) {
         }}
       >
         {children}
-        <View aria-hidden>{children[0]}</View>
+        <View {...outOfReach(true)}>{children[0]}</View>
       </ScrollView>
       <View style={styles.dots}>
         {Children.map(children, (_, place) => (

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { lotteryStores } from '@/lottery/stores';
+import { outOfReach } from '@/platform/focus';
 import { SearchBox } from '@/ui/fields/SearchBox';
 import { space, surfaces } from '@/ui/tokens/look';
 
@@ -22,7 +23,7 @@ export const SavedPlaySearchBar = observer(function SavedPlaySearchBar() {
   }, [height, isEditingCollections]);
 
   return (
-    <Animated.View aria-hidden={isEditingCollections} style={[styles.bar, { height }]}>
+    <Animated.View style={[styles.bar, { height }]} {...outOfReach(isEditingCollections)}>
       <View style={styles.row}>
         <SearchBox
           placeholder="搜索收藏玩法"
