@@ -80,7 +80,7 @@ test('digits picked before an issue closed are bet on the next one only with a y
 test('an option is bet over the slip and pays; a filled slip is given up only with a yes', async () => {
   const { see, button, page } = phone;
   await see('一分六合彩').tap();
-  await button('07').tap();
+  await button(/^07 /).tap();
   await betOverSlip();
   expect(await winInThisIssue()).toBeCloseTo(95.55);
 

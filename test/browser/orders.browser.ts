@@ -35,7 +35,7 @@ test('a player bets twice, takes one bet back and lets the other be drawn', asyn
   await see(await page.evaluate(() => navigator.clipboard.readText())).waitFor();
   await button('再来一注').tap();
   for (const number of ['07', '08']) {
-    await button(number).tap();
+    await button(new RegExp(`^${number} `)).tap();
     await button('一键下注').tap();
     await see('下注成功').waitFor();
     await see('下注成功').waitFor({ state: 'hidden' });

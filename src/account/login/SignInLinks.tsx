@@ -5,12 +5,14 @@ import { useStores } from '@/app/lib/stores';
 import { TextButton } from '@/ui/controls/buttons';
 import { Spinner } from '@/ui/screen/Spinner';
 import { Txt } from '@/ui/text/Txt';
+import { useSpoken } from '@/ui/text/useSpoken';
 import { space, surfaces } from '@/ui/tokens/look';
 import { takeTrial } from './takeTrial';
 
 /** Below the button of a form: links to the other ways in, and the error when the captcha couldn't be loaded. */
 export const SignInLinks = observer(function SignInLinks({ children }: { children: ReactNode }) {
   const { InvitationError } = useStores().auth;
+  useSpoken(InvitationError?.error);
   return (
     <>
       <View style={styles.links}>

@@ -7,6 +7,7 @@ import { Entry } from '@/ui/fields/Entry';
 import { TextField } from '@/ui/fields/TextField';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
+import { useSpoken } from '@/ui/text/useSpoken';
 import { corners, space, surfaces, tones } from '@/ui/tokens/look';
 import { asAmount, DEFAULT_MESSAGE, type EnvelopeForm, LIMITS, sentEnvelopes, warningOf } from './envelopes';
 
@@ -16,6 +17,7 @@ export const SendEnvelopeModal = observer(function SendEnvelopeModal(props: { cl
   const [totalNum, setNum] = useState('');
   const [message, setMessage] = useState('');
   const warning = warningOf({ totalAmount, totalNum, message });
+  useSpoken(warning);
   const send = () => {
     if (!warning) props.close({ totalAmount, totalNum, message: message.trim() || DEFAULT_MESSAGE });
   };

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { View } from 'react-native';
 import { Circle, Rect, Svg } from '@/platform/svg';
 import { tones } from '@/ui/tokens/look';
 
@@ -31,11 +32,13 @@ export const Die = memo(function Die({ face, size = 22 }: { face: string; size?:
   const pips = Number(face);
   const color = pips === 1 || pips === 4 ? tones.primary : tones.main;
   return (
-    <Svg width={size} height={size} viewBox="0 0 22 22">
-      <Rect x={0.5} y={0.5} width={21} height={21} rx={5} fill={tones.white} stroke="#cfd3dc" />
-      {faces[pips]?.map(([x, y]) => (
-        <Circle key={`${x}-${y}`} cx={x} cy={y} r={pips === 1 ? 3.4 : 2} fill={color} />
-      ))}
-    </Svg>
+    <View role="img" aria-label={face}>
+      <Svg width={size} height={size} viewBox="0 0 22 22">
+        <Rect x={0.5} y={0.5} width={21} height={21} rx={5} fill={tones.white} stroke="#cfd3dc" />
+        {faces[pips]?.map(([x, y]) => (
+          <Circle key={`${x}-${y}`} cx={x} cy={y} r={pips === 1 ? 3.4 : 2} fill={color} />
+        ))}
+      </Svg>
+    </View>
   );
 });

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { Txt } from '@/ui/text/Txt';
+import { useSpoken } from '@/ui/text/useSpoken';
 import { space, surfaces } from '@/ui/tokens/look';
 
 export interface FormProps {
@@ -22,6 +23,7 @@ export interface FormProps {
 
 /** What every form of the security centre looks like. */
 export function Form({ lead, rule, error, isSending, isFilled, submitText, onSubmit, beside, children }: FormProps) {
+  useSpoken(error);
   return (
     <>
       {lead ? <Lead>{lead}</Lead> : null}

@@ -90,7 +90,8 @@ export function Press({
       {...(chosen === undefined ? undefined : { [CHOSEN]: chosen })}
       {...rest}
       disabled={disabled || busy}
-      aria-busy={busy}
+      // Android would go on saying it of a view without a label.
+      aria-busy={isWeb || label ? busy : undefined}
       onPress={(event) => (takeTap(control, event) || takesEveryTap ? press(event) : undefined)}
       onPressIn={() => setPressed(true)}
       onPressOut={() => setPressed(false)}

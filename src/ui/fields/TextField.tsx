@@ -16,6 +16,7 @@ import { Press } from '@/ui/controls/Press';
 import { RowArrow } from '@/ui/lists/Row';
 import { Icon, type IconName } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
+import { useSpoken } from '@/ui/text/useSpoken';
 import { surfaces, tones } from '@/ui/tokens/look';
 import { slide, useShown } from '../screen/useShown';
 import { Entry } from './Entry';
@@ -163,6 +164,7 @@ function Frame({
   style,
   children,
 }: FrameProps & { focused?: boolean; children: ReactNode }) {
+  useSpoken(error);
   return (
     <View style={style}>
       <View style={[styles.field, icon ? styles.withIcon : focused && styles.focused]}>

@@ -31,7 +31,7 @@ export function TileGrid({ tiles, columns = 4, discs }: Props) {
         <Press
           key={label}
           ref={ref}
-          label={label}
+          label={dot ? `${label}，有新内容` : label}
           style={[styles.tile, discs && styles.discTile, { width: `${100 / columns}%` }]}
           onPress={onPress}
         >

@@ -39,7 +39,7 @@ const Cell = observer(function Cell({ face, place, width, look, isChosen, onPres
   return (
     <Press
       chosen={chosen}
-      label={face.text}
+      label={nameOf(face)}
       feedback="none"
       hitSlop={0}
       style={[styles.cell, look !== 'ball' && styles.boxCell, { width }]}
@@ -49,6 +49,9 @@ const Cell = observer(function Cell({ face, place, width, look, isChosen, onPres
     </Press>
   );
 });
+
+const nameOf = ({ text, numbers = [], odds }: OptionFace) =>
+  [text, ...numbers, odds && `赔率${odds}`].filter(Boolean).join(' ');
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', flex: 1 },

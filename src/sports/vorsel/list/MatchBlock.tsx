@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Figure } from '@/app/lib/records';
+import { SIDE_MARKETS } from '@/sports/shared/sideMarkets';
 import { TeamEmblem } from '@/sports/shared/TeamEmblem';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
@@ -23,15 +24,22 @@ interface Props extends Asked {
 
 /** A match of a list: its time, its teams, and the prices of the chosen tab beside them. */
 export function MatchBlock({ row: { schedule, entries, isLast }, eventType, sportType, onPick, onOpen }: Props) {
-  const { scheduleId, homeName = '', guestName = '' } = schedule;
-  const battle = `${homeName} VS ${guestName}`;
+  const { scheduleId, homeName = '', guestName = '', homeScore, guestScore } = schedule;
+  const time = eventType === 'inPlayNow' ? schedule.timer : schedule.beginTime;
+  const counted = SIDE_MARKETS.includes(schedule.gameType ?? '') ? ` ${schedule.gameType}` : '';
+  const battle = `${homeName} VS ${guestName}${counted}`;
   const columns = oddsKeysByType[entries[0]?.oddsType ?? ''] ?? [];
   return (
     <View style={[cardStyles.row, isLast ? cardStyles.last : styles.ruled]}>
-      <Press label={`${battle} 全部玩法`} feedback="tint" style={styles.block} onPress={() => onOpen(scheduleId)}>
+      <Press
+        label={`${battle} ${homeScore || 0}:${guestScore || 0} ${time ?? ''} 全部玩法`}
+        feedback="tint"
+        style={styles.block}
+        onPress={() => onOpen(scheduleId)}
+      >
         <View style={styles.head}>
           <Txt size={12} tone="muted" figures>
-            {eventType === 'inPlayNow' ? schedule.timer : schedule.beginTime}
+            {time}
           </Txt>
           <SideMarketTag gameType={schedule.gameType} />
           <Txt size={12} tone="muted" style={styles.all}>
@@ -40,8 +48,8 @@ export function MatchBlock({ row: { schedule, entries, isLast }, eventType, spor
           <Icon name="chevron-right" size={14} color={surfaces.arrow} />
         </View>
         <View style={{ marginRight: columns.length * (CELL + GAP) + GAP }}>
-          <Team sportType={sportType} name={homeName} score={schedule.homeScore} />
-          <Team sportType={sportType} name={guestName} score={schedule.guestScore} />
+          <Team sportType={sportType} name={homeName} score={homeScore} />
+          <Team sportType={sportType} name={guestName} score={guestScore} />
         </View>
       </Press>
       <View style={styles.cells}>
