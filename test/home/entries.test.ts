@@ -59,9 +59,10 @@ test.each<[string, Partial<GameEntry>, number | undefined, unknown[]]>([
   ]);
 });
 
-test('a platform without a category takes that of its tab; a recent sport is known by its type', () => {
+test('a platform without a category takes that of its tab; a recent sport is known by its type', async () => {
   openPlatform({ id: 5, name: 'x', categoryId: '' }, { name: 'tab', categoryId: 6 });
   openRecent({ id: 1, name: '足球', type: 'sports', categoryId: 2 });
+  await tapsSettle();
   expect(jest.mocked(navigate).mock.calls).toMatchObject([
     ['Games', { categoryId: 6 }],
     ['SportsMain', { id: 1, name: '足球' }],

@@ -7,11 +7,11 @@ import { wait } from '@/app/lib/wait';
 import { endJump, navigate } from '@/app/navigation/navigation';
 import { fastestAddress, serverMark } from '@/app/net/domains';
 import { UserUnknown } from '@/app/session/authHolder';
+import { contactService } from '@/app/session/contactService';
 import { buildSettings } from '@/platform/buildSettings';
 import { isWeb, platformName } from '@/platform/platformName';
 import { TextButton } from '@/ui/controls/buttons';
 import { CheckBox } from '@/ui/controls/choices';
-import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
 import { CaptchaField } from '@/ui/fields/CaptchaField';
 import { PasswordField } from '@/ui/fields/PasswordField';
@@ -127,7 +127,7 @@ export const LoginScreen = observer(function LoginScreen() {
       <SignInLinks>
         <TextButton text="立即注册" size={15} onPress={() => navigate('NormalRegist')} />
         <LinkSeparator />
-        <TextButton text="找回密码" size={15} tone="main" onPress={() => showContactService(siteConfig)} />
+        <TextButton text="找回密码" size={15} tone="main" onPress={contactService} />
       </SignInLinks>
       <SignInBanner />
     </SignInFrame>

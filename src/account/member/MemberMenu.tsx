@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
-import { showContactService } from '@/ui/dialogs/contactService';
+import { contactService } from '@/app/session/contactService';
 import { Row } from '@/ui/lists/Row';
 import { Icon } from '@/ui/pictures/Icon';
 import { tones } from '@/ui/tokens/look';
@@ -73,7 +73,7 @@ export const MemberMenu = observer(function MemberMenu({ checkInRow, couponRow, 
       />
       <Row icon="circle-dollar-sign" title="奖金详情" onPress={() => goToPage('BonusDetail', '奖金详情')} />
       <Row icon="circle-question-mark" title="帮助与反馈" onPress={() => goToPage('HelpFeedBack', '帮助与反馈')} />
-      <Row icon="headphones" title="联系客服" line={false} onPress={() => showContactService(siteConfig)} />
+      <Row icon="headphones" title="联系客服" line={false} onPress={contactService} />
     </View>
   );
 });

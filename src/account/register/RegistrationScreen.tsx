@@ -10,6 +10,7 @@ import { usePending } from '@/app/lib/usePending';
 import { useNoSwipeBack } from '@/app/navigation/backControl';
 import { goBack, navigate, watchTop } from '@/app/navigation/navigation';
 import { UserUnknown } from '@/app/session/authHolder';
+import { contactService } from '@/app/session/contactService';
 import { tellUnknown } from '@/app/session/tellFailedChange';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { buildSettings } from '@/platform/buildSettings';
@@ -18,7 +19,6 @@ import { platformName } from '@/platform/platformName';
 import { TextButton } from '@/ui/controls/buttons';
 import { Press } from '@/ui/controls/Press';
 import { showConfirm } from '@/ui/dialogs/alerts';
-import { showContactService } from '@/ui/dialogs/contactService';
 import { CaptchaField } from '@/ui/fields/CaptchaField';
 import { TextField } from '@/ui/fields/TextField';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -108,14 +108,7 @@ export const RegistrationScreen = observer(function RegistrationScreen() {
       <SignInFrame
         title="注册"
         onClose={goBack}
-        headerRight={() => (
-          <HeaderIcon
-            label="联系客服"
-            icon="headset"
-            color={tones.main}
-            onPress={() => showContactService(siteConfig)}
-          />
-        )}
+        headerRight={() => <HeaderIcon label="联系客服" icon="headset" color={tones.main} onPress={contactService} />}
       >
         <View style={styles.form}>
           <HintedField

@@ -3,8 +3,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
+import { contactService } from '@/app/session/contactService';
 import { Press } from '@/ui/controls/Press';
-import { consult, showContactService } from '@/ui/dialogs/contactService';
+import { consult } from '@/ui/dialogs/contactService';
 import { type Tile, TileGrid } from '@/ui/lists/TileGrid';
 import { Icon } from '@/ui/pictures/Icon';
 import { HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -53,7 +54,7 @@ export const AgentCenterScreen = observer(function AgentCenterScreen() {
       {isAgent ? <TeamOverviewPanel key={user.userName} /> : <ProgrammeBanner key={user.userName} />}
       <View style={styles.team}>
         <SectionHead title="团队管理">
-          <Press label="联系客服" style={styles.contact} onPress={() => showContactService(siteConfig)}>
+          <Press label="联系客服" style={styles.contact} onPress={contactService}>
             <Icon name="message-circle" size={16} color={tones.muted} />
             <Txt size={13} tone="muted">
               联系客服

@@ -3,8 +3,8 @@ import { takeTrial } from '@/account/login/takeTrial';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
+import { contactService } from '@/app/session/contactService';
 import { showConfirm } from '@/ui/dialogs/alerts';
-import { showContactService } from '@/ui/dialogs/contactService';
 import { showToast } from '@/ui/dialogs/toast';
 import { type Tile, TileGrid } from '@/ui/lists/TileGrid';
 import { userKnown } from '../shared/openGame';
@@ -20,7 +20,7 @@ function getNavigator(hallName: string, hallStatus: number, isLogin: boolean, ha
       ? [{ label: hallName, icon: 'messages-square', ref: hallEntry, onPress: () => navigate('ChatLobby') } as const]
       : []),
     { label: '优惠活动', icon: 'gift', onPress: () => navigate('ActivityList') },
-    { label: '联系客服', icon: 'headset', onPress: () => showContactService(auth.siteConfig) },
+    { label: '联系客服', icon: 'headset', onPress: contactService },
   ];
 }
 

@@ -5,12 +5,12 @@ import { useLoad } from '@/app/lib/useLoad';
 import { usePending } from '@/app/lib/usePending';
 import { navigate } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
+import { contactService } from '@/app/session/contactService';
 import { SignedIn } from '@/app/session/SignedIn';
 import { tellUnknown } from '@/app/session/tellFailedChange';
 import type { TrustedDevice } from '@/app/session/trustDevice';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
-import { showContactService } from '@/ui/dialogs/contactService';
 import { PasscodeSheet } from '@/ui/dialogs/PasscodeSheet';
 import { showToast } from '@/ui/dialogs/toast';
 import { Row } from '@/ui/lists/Row';
@@ -58,13 +58,13 @@ const Devices = observer(function Devices() {
 });
 
 function DeviceRow({ device: { bId, deviceName = '' } }: { device: TrustedDevice }) {
-  const { auth, trustDevice } = useStores();
+  const { trustDevice } = useStores();
   const [removeWith, isRemoving] = usePending((fundPassword: string) =>
     trustDevice.delBindDevice({ bId, fundPassword }),
   );
 
   async function remove() {
-    const fundPassword = await PasscodeSheet({ onService: () => showContactService(auth.siteConfig) });
+    const fundPassword = await PasscodeSheet({ onService: contactService });
     if (fundPassword === undefined) return;
     const result = await removeWith(fundPassword);
     // The global handler keeps quiet about some refusals.

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { usePending } from '@/app/lib/usePending';
 import { mayBeBooked } from '@/app/net/mayBeBooked';
 import { auth } from '@/app/session/auth';
+import { contactService } from '@/app/session/contactService';
 import { tellFailure } from '@/app/session/tellFailure';
 import { TextButton } from '@/ui/controls/buttons';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
 import { showConfirm } from '@/ui/dialogs/alerts';
-import { showContactService } from '@/ui/dialogs/contactService';
 import { space } from '@/ui/tokens/look';
 import { withDraw } from '../withdraw/withDrawStore';
 import { OrderRow } from './OrderRow';
@@ -72,7 +72,7 @@ function Receipt({ no, onDone }: { no: WithdrawRecord['no']; onDone: () => void 
   return (
     <View style={styles.receipt}>
       <PrimaryButton text="已收到" loading={isSending} onPress={confirm} />
-      <TextButton text="联系客服" tone="progress" onPress={() => showContactService(auth.siteConfig)} />
+      <TextButton text="联系客服" tone="progress" onPress={contactService} />
     </View>
   );
 }

@@ -55,6 +55,12 @@ class Site {
     }
   }
 
+  /** Whether the settings are there. A press that comes while they are still asked for asks at once, and waits shortly. */
+  async siteKnown(): Promise<boolean> {
+    if (this.configuring && !this.isConfigured) await hinted(within(PATIENCE, this.askQuietly(), undefined));
+    return this.isConfigured;
+  }
+
   private askQuietly = () => outcomeOf(() => this.fetchSiteConfig(true));
 
   async fetchSiteConfig(quiet = false): Promise<void> {
@@ -107,7 +113,7 @@ class Site {
   /** Opens a sport in its section. The site and the English name decide which, so a missing one is looked up first. */
   async navigateSport({ id, engName, name }: Sport): Promise<void> {
     const stillShows = watchTop();
-    if (this.configuring && !this.isConfigured) await hinted(within(PATIENCE, this.askQuietly(), undefined));
+    await this.siteKnown();
     const sport = { id, engName: engName || (this.hasVorsel ? await engNameOf(id) : undefined), name };
     if (stillShows()) navigate(this.isVorsel(sport) ? 'AllLeague' : 'SportsMain', sport);
   }
