@@ -65,6 +65,18 @@ test('a browser of 2021 is given what it lacks of the language', async () => {
   expect(phone.troubles).toEqual([]);
 });
 
+test('a browser that refuses all storage starts the client all the same', async () => {
+  await phone.page.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    for (const name of ['localStorage', 'sessionStorage']) Object.defineProperty(window, name, { get: refuse });
+  });
+  await phone.start();
+  await phone.see('一分时时彩').waitFor();
+  expect(phone.troubles).toEqual([]);
+});
+
 test('on a keyboard Tab passes over the marks of a field, and Enter repeats no key that was clicked', async () => {
   const { page, button, field } = phone;
   await phone.start();
