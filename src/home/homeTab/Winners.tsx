@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useStores } from '@/app/lib/stores';
-import { outOfReach } from '@/platform/focus';
+import { passedByTab } from '@/platform/focus';
 import { Gliding } from '@/platform/Gliding';
 import { useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
@@ -24,8 +24,10 @@ export const Winners = observer(function Winners() {
   if (rewards.length === 0) return null;
 
   const height = rewards.length * ROW;
-  // biome-ignore lint/suspicious/noArrayIndexKey: somebody may win twice in one draw, and the list never changes in part
-  const rows = rewards.map((winner, place) => <Winner key={place} {...winner} />);
+  const draw = (winners: WinningNotice[], isCopy = false) =>
+    // biome-ignore lint/suspicious/noArrayIndexKey: somebody may win twice in one draw, and the list never changes in part
+    winners.map((winner, place) => <Winner key={place} winner={winner} isCopy={isCopy} />);
+  const rows = draw(rewards);
   return (
     <Section title="中奖专栏">
       {height <= BOX ? (
@@ -38,8 +40,8 @@ export const Winners = observer(function Winners() {
         <View style={styles.box}>
           <Gliding axis="y" from={0} to={-height} duration={MS_PER_POINT * height}>
             {rows}
-            {/* The first ones again, so that the box is full when it starts anew. */}
-            <View {...outOfReach(true)}>{rows.slice(0, Math.ceil(BOX / ROW))}</View>
+            {/* The first ones again, so that the box is full when it starts anew. Fingers still get to them. */}
+            <View aria-hidden>{draw(rewards.slice(0, Math.ceil(BOX / ROW)), true)}</View>
           </Gliding>
         </View>
       )}
@@ -47,7 +49,7 @@ export const Winners = observer(function Winners() {
   );
 });
 
-function Winner(winner: WinningNotice) {
+function Winner({ winner, isCopy }: { winner: WinningNotice; isCopy: boolean }) {
   const { avatar, nickname, userName, time, lotteryIcon, lotteryName, winningBonus, categoryId, sportId } = winner;
   return (
     <View style={styles.winner}>
@@ -61,6 +63,7 @@ function Winner(winner: WinningNotice) {
         </Txt>
       </View>
       <Press
+        {...(isCopy && passedByTab)}
         style={styles.won}
         // It moves on under the finger.
         pressRetentionOffset={{ top: 2000, bottom: 2000 }}

@@ -130,7 +130,10 @@ function DiceWithSum({ numbers }: { numbers: readonly string[] }) {
   return (
     <View style={styles.line}>
       <View style={styles.dice}>
-        <Dice numbers={numbers} gap={6} />
+        {/* Their numbers stand beside them. */}
+        <View aria-hidden>
+          <Dice numbers={numbers} gap={6} />
+        </View>
         <Txt size={12} tone="muted" figures>
           {numbers.join(' ')}
         </Txt>
