@@ -88,6 +88,18 @@ test('an impatient tap on a button whose answer has just come does nothing', asy
   expect(mute).toHaveBeenCalledTimes(2);
 });
 
+test('on a slow phone, a tap from before the last one has shown its change does nothing', async () => {
+  const remove = jest.fn();
+  now.mockReturnValue(0);
+  render(<Press unhurried label="移除" onPress={remove} />);
+  for (const at of [1000, 1450]) {
+    now.mockReturnValue(1700);
+    fireEvent.press(screen.getByRole('button'), touch({ at, box: UNDER }));
+    await new Promise((resolve) => setTimeout(resolve, 40));
+  }
+  expect(remove).toHaveBeenCalledTimes(1);
+});
+
 test.each<[string, number, number, Partial<PressProps>]>([
   ['sends', 200, 1, { onPress: async () => undefined }],
   ['counts up', 200, 3, {}],

@@ -74,7 +74,7 @@ export function Press({
     singleFlight((event: GestureResponderEvent) => {
       const work = newest.current?.(event);
       control.isAsync = work instanceof Promise;
-      if (!control.isAsync) return nextFrame();
+      if (!control.isAsync && !control.unhurried) return nextFrame();
       return Promise.all([work, nextFrame()]).finally(() => {
         control.shownAt = performance.now();
       });

@@ -4,8 +4,8 @@ import { isIOS } from '@/platform/platformName';
 /** Within so many ms a second tap on one spot may be the rest of a double tap. */
 export const DOUBLE_TAP = 500;
 
-/** Sooner than that, in ms, nobody has seen what his last tap has changed. */
-const HASTE = 350;
+/** Sooner than that after it has come to the screen, in ms, nobody has seen what his last tap has changed. */
+const HASTE = 320;
 
 /** How far the two taps may lie apart, in points. */
 const SLIP = 24;
@@ -18,7 +18,7 @@ const EDGE = 1;
 
 /** What the rule knows of something that can be pressed. */
 export interface Control {
-  /** When it came to the screen, or the answer to its last press did: by `performance.now()`. */
+  /** When it came to the screen, or what its last press has changed did: by `performance.now()`. */
   shownAt: number;
   /** Its last press returned a promise: it sends something, or opens what comes later. */
   isAsync?: boolean;
@@ -54,9 +54,10 @@ export function takeTap(control: Control, { nativeEvent = {}, currentTarget }: T
   last = tap;
   if (!before || Math.hypot(x - before.x, y - before.y) >= SLIP) return true;
   // What has just come under the finger can't have been aimed at, however late it came.
-  if (tap.at - Math.max(before.at, control.shownAt) >= DOUBLE_TAP) return true;
+  const seenFor = tap.at - Math.max(before.at, control.shownAt);
+  if (seenFor >= DOUBLE_TAP) return true;
 
-  if (before.control === control) return control.unhurried ? tap.at - before.at >= HASTE : !control.isAsync;
+  if (before.control === control) return control.unhurried ? seenFor >= HASTE : !control.isAsync;
   const isNew = control.shownAt > before.at;
   if (!isNew && !overlap(before.box, tap.box)) return true;
   // Whoever goes on drumming has to pause before this control takes him seriously.
