@@ -5,6 +5,7 @@ import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { contactService } from '@/app/session/contactService';
+import { hallNameOf } from '@/app/session/siteConfig';
 import { Row } from '@/ui/lists/Row';
 import { Icon } from '@/ui/pictures/Icon';
 import { tones } from '@/ui/tokens/look';
@@ -59,11 +60,7 @@ export const MemberMenu = observer(function MemberMenu({ checkInRow, couponRow, 
         </View>
       ) : null}
       {isLogin && isOn(siteConfig.interactivehallStatus) ? (
-        <Row
-          icon="messages-square"
-          title={siteConfig.interactivehallName || '互动大厅'}
-          onPress={() => goToPage('ChatLobby')}
-        />
+        <Row icon="messages-square" title={hallNameOf(siteConfig)} onPress={() => goToPage('ChatLobby')} />
       ) : null}
       <Row
         icon="shield-check"

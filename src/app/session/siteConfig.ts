@@ -10,6 +10,9 @@ import { platformName } from '@/platform/platformName';
 
 export const siteRequest = { terminal: platformName, siteType, ...channel };
 
+/** What the site calls its chat halls. */
+export const hallNameOf = ({ interactivehallName }: SiteConfig) => interactivehallName || '互动大厅';
+
 const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 /** `over` wins wherever it has a member; records merge member by member, lists place by place. */

@@ -6,6 +6,7 @@ import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
 import { ContactButton } from '@/app/session/ContactButton';
+import { hallNameOf } from '@/app/session/siteConfig';
 import { RecycledList } from '@/ui/lists/RecycledList';
 import { UserPicture } from '@/ui/pictures/Disc';
 import { FailedView } from '@/ui/screen/EmptyView';
@@ -37,12 +38,7 @@ export const WalletRecordScreen = observer(function WalletRecordScreen() {
   return (
     <Screen
       scroll={false}
-      header={
-        <PageHeader
-          headerTitle={auth.siteConfig.interactivehallName || '互动大厅'}
-          headerRight={() => <ContactButton />}
-        />
-      }
+      header={<PageHeader headerTitle={hallNameOf(auth.siteConfig)} headerRight={() => <ContactButton />} />}
     >
       <RecycledList
         data={isLoaded ? (walletDetail.envelopeList?.slice() ?? []) : []}

@@ -4,6 +4,7 @@ import { useStores } from '@/app/lib/stores';
 import { navigate } from '@/app/navigation/navigation';
 import { auth } from '@/app/session/auth';
 import { contactService } from '@/app/session/contactService';
+import { hallNameOf } from '@/app/session/siteConfig';
 import { showConfirm } from '@/ui/dialogs/alerts';
 import { showToast } from '@/ui/dialogs/toast';
 import { type Tile, TileGrid } from '@/ui/lists/TileGrid';
@@ -44,8 +45,7 @@ async function playFree() {
 
 export const Shortcuts = observer(function Shortcuts({ hallEntry }: { hallEntry: Tile['ref'] }) {
   const { isLogin, siteConfig } = useStores().auth;
-  const { interactivehallName, interactivehallStatus } = siteConfig;
-  const hallName = interactivehallName || '互动大厅';
-  const tiles = getNavigator(hallName, Number(interactivehallStatus) || 0, isLogin, hallEntry);
+  const hallStatus = Number(siteConfig.interactivehallStatus) || 0;
+  const tiles = getNavigator(hallNameOf(siteConfig), hallStatus, isLogin, hallEntry);
   return <TileGrid discs tiles={tiles} columns={tiles.length} />;
 });

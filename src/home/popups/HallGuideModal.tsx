@@ -5,6 +5,7 @@ import { useStores } from '@/app/lib/stores';
 import { nextFrame } from '@/app/lib/wait';
 import { FOREVER } from '@/app/net/cachePolicies';
 import { setStorageItem } from '@/app/net/storage';
+import { hallNameOf } from '@/app/session/siteConfig';
 import { Path, Svg } from '@/platform/svg';
 import { useViewport } from '@/platform/viewport';
 import { Press } from '@/ui/controls/Press';
@@ -24,18 +25,18 @@ interface Props {
 /** Points a player at the entry of the chat hall, once. */
 export const HallGuideModal = observer(function HallGuideModal({ closeModal, ...anchors }: Props) {
   const { isLogin, siteConfig } = useStores().auth;
-  const { interactivehallStatus, interactivehallName } = siteConfig;
+  const name = hallNameOf(siteConfig);
 
   function close() {
     void setStorageItem(HALL_GUIDE_MARK, 'gudeStore', FOREVER);
     closeModal();
   }
 
-  useHomePopup(isLogin && Number(interactivehallStatus) === 1, {
+  useHomePopup(isLogin && Number(siteConfig.interactivehallStatus) === 1, {
     uniqKey: 'HALLGUIDE',
     label: '新手指引',
     dim: 0.4,
-    render: () => <Guide {...anchors} name={interactivehallName || '互动大厅'} closeModal={close} />,
+    render: () => <Guide {...anchors} name={name} closeModal={close} />,
   });
   return null;
 });

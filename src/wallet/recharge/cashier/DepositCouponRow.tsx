@@ -9,7 +9,10 @@ import { Row } from '@/ui/lists/Row';
 import { Txt } from '@/ui/text/Txt';
 import { rechargeFormStyles } from '../rechargeFormStyles';
 
-/** Shows once the amount makes a coupon usable, or nobody knows whether it does. An amount that is emptied to be typed anew drops no choice. */
+/**
+ * Shows once the amount makes a coupon usable, or nobody knows whether it does. An amount that is emptied to be typed anew
+ * drops no choice.
+ */
 export const DepositCouponRow = observer(function DepositCouponRow(props: { amount: string; disabled: boolean }) {
   const { amount, disabled } = props;
 

@@ -5,7 +5,7 @@ import { Txt } from '@/ui/text/Txt';
 import { space } from '@/ui/tokens/look';
 import type { PlacedOrder } from '../placedOrder';
 
-/** Under a form that can't use the coupon that was chosen at the cashier: the amount has become too low, or it is gone. */
+/** Under a form that can't use the coupon chosen at the cashier: the amount has become too low, or it is gone. */
 export const LostCouponLine = observer(function LostCouponLine(props: { order: PlacedOrder; amount: Figure }) {
   const { order, amount } = props;
   if (amount === '' || order.couponIdFor(amount) === order.couponId) return null;
