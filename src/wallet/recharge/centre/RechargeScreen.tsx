@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { isOn } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useLoad } from '@/app/lib/useLoad';
-import { navigate } from '@/app/navigation/navigation';
+import { navigate, watchTop } from '@/app/navigation/navigation';
 import { useIsBack, useReturn } from '@/app/navigation/useReturn';
 import { useNewSession } from '@/app/navigation/useVisit';
 import { auth } from '@/app/session/auth';
+import { tellFailure } from '@/app/session/tellFailure';
 import { platformName } from '@/platform/platformName';
 import { RefreshSpinner } from '@/ui/controls/RefreshSpinner';
+import { hinted } from '@/ui/dialogs/hinted';
 import { Row } from '@/ui/lists/Row';
 import { UserPicture } from '@/ui/pictures/Disc';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
@@ -29,7 +31,12 @@ const loadGroups = () => recharge.getTypeList({ terminal: platformName });
 const isNeedToShowBindModal = ({ checkUserBank }: RechargeGroup) =>
   !auth.isSpecialUser && isOn(checkUserBank) && !isOn(auth.user.isBindBank);
 
-function openGroup(group: RechargeGroup) {
+async function openGroup(group: RechargeGroup) {
+  const isOnTop = watchTop();
+  // Only the server's answer of now can say that he has none: he may have bound one on another phone.
+  const answer = isNeedToShowBindModal(group) ? await hinted(auth.refresh()) : undefined;
+  if (!isOnTop()) return;
+  if (answer && !answer.ok) return tellFailure(answer.error);
   if (isNeedToShowBindModal(group)) {
     return showNotice({
       text: '未绑定银行卡，请确认绑定再进行此充值方式',
