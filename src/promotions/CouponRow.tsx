@@ -7,6 +7,7 @@ import { useReturn } from '@/app/navigation/useReturn';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { tellRefusal } from '@/app/session/tellRefusal';
 import { Press } from '@/ui/controls/Press';
+import { hinted } from '@/ui/dialogs/hinted';
 import { Icon } from '@/ui/pictures/Icon';
 import { Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
@@ -25,7 +26,7 @@ export const CouponRow = observer(function CouponRow(props: Props) {
   return mayUseCoupons(props.onEverySite) ? <Offer {...props} /> : null;
 });
 
-const loadAgain = async () => tellRefusal(await couponChoice.load());
+const loadAgain = async () => tellRefusal(await hinted(couponChoice.load()));
 
 const Offer = observer(function Offer({ scene, amount, id, onDark, style }: Props) {
   const { userName } = useStores().auth.user;

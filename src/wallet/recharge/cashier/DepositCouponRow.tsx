@@ -5,6 +5,7 @@ import { useReturn } from '@/app/navigation/useReturn';
 import { useNewSession } from '@/app/navigation/useVisit';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { couponChoice, mayUseCoupons } from '@/promotions/couponChoiceStore';
+import { hinted } from '@/ui/dialogs/hinted';
 import { Row } from '@/ui/lists/Row';
 import { Txt } from '@/ui/text/Txt';
 import { rechargeFormStyles } from '../rechargeFormStyles';
@@ -32,7 +33,7 @@ export const DepositCouponRow = observer(function DepositCouponRow(props: { amou
       line={false}
       disabled={disabled}
       style={rechargeFormStyles.apart}
-      onPress={() => (isUnknown ? couponChoice.load() : navigate('CouponChoice'))}
+      onPress={() => (isUnknown ? hinted(couponChoice.load()) : navigate('CouponChoice'))}
     />
   );
 });
