@@ -113,6 +113,10 @@ function handOver(order: PlacedOrder, { isOnTop }: Cashier): boolean {
   return isOnTop();
 }
 
+/** Whoever loses his session before he has read it must not come back to a form that is ready to pay again. */
+const tellPaid = (text: string, { emptyAmount }: Cashier) =>
+  showToast(text, { onHidden: () => auth.isLogin || emptyAmount() });
+
 const onlineOrder = ({ amount, merchant, couponId }: Cashier, bankCode?: string) => ({
   amount,
   merchantId: merchant.id,
@@ -128,7 +132,7 @@ function requestOnlineRecharge(cashier: Cashier, bankCode?: string) {
 }
 
 async function orderAsAgent(cashier: Cashier, bankCode?: string) {
-  if (isSent(await recharge.placeAgentOrder(onlineOrder(cashier, bankCode)), cashier)) showToast('充值成功');
+  if (isSent(await recharge.placeAgentOrder(onlineOrder(cashier, bankCode)), cashier)) tellPaid('充值成功', cashier);
 }
 
 async function orderOnline(cashier: Cashier, bankCode?: string) {
@@ -139,7 +143,7 @@ async function orderOnline(cashier: Cashier, bankCode?: string) {
   void trustDevice.showModalOrTo('ONLINERECHARGE');
 
   const reply = result.data ?? {};
-  if (isOmbrix(merchant)) return showToast(reply.toastMessage || '充提申请已提交');
+  if (isOmbrix(merchant)) return tellPaid(reply.toastMessage || '充提申请已提交', cashier);
   if (!reply.rechargeUrl && merchant.actionType !== ACTION_TYPE.ONLINE_QRCODE) return showToast('请确认');
   if (!handOver(new PlacedOrder(merchant, amount, { reply }), cashier)) return;
   if (!reply.rechargeUrl) navigate('RechargeViaQrcode', { merchantListKey: key, ...fromCashier });
