@@ -9,6 +9,7 @@ import { QrPicture } from '@/ui/pictures/QrPicture';
 import { ombrix } from '@/wallet/payout/ombrixStore';
 import { move } from '../../sandbox/accounts';
 import { payoutsOf } from '../../sandbox/security/payouts';
+import { stopClockAt } from '../support/clock';
 import { startWalletPhone, type WalletPhone } from './walletPhone';
 import { pastCashier, toCashier } from './ways';
 
@@ -25,13 +26,19 @@ beforeEach(() => {
     .mockReset()
     .mockImplementation(async (address) => /^http/.test(address) || Promise.reject(new Error('no app')));
 });
-afterEach(() => expect(phone.takeTroubles()).toEqual([]));
+afterEach(() => {
+  jest.spyOn(Date, 'now').mockRestore();
+  expect(phone.takeTroubles()).toEqual([]);
+});
 afterAll(() => phone.close());
 
 const merchant = (id: number) => phone.sandbox.features.wallet.merchants.find((one) => one.id === id) ?? {};
 const online = { amount: '200', terminal: 'android', decimalPlaces: '', couponId: '' };
 /** Within two minutes of the server's present time. */
 const isNow = (text: unknown) => Math.abs(fromServerText(String(text)) - phone.sandbox.control.now()) < 120_000;
+
+/** What the server has told of its merchants is old then. */
+const passMinute = () => void stopClockAt(Date.now() + 60_000);
 
 async function chooseCoupon() {
   await phone.press('优惠券');
@@ -236,6 +243,7 @@ test('a USDT transfer is filed once, for the chain that was chosen', async () =>
 test.each([
   ['USDT转账', 4, { list: [{ cName: 'TRC20', address: 'TNewAddress' }] }, 'TNewAddress'],
   ['支付宝好友', 3, { account: 'new@talvix.example' }, 'new@talvix.example'],
+  ['微信好友', 3, {}, 'talvix_pay'],
   ['银行', 2, { showType: 0, account: '9999000011112222' }, '9999 0000 1111 2222'],
 ] as const)(
   '%s: a cashier that stood open leads to where money is taken now, or nowhere',
@@ -244,17 +252,48 @@ test.each([
     const alter = (merchantChange: object) => group.forEach((one) => void Object.assign(one, merchantChange));
     await phone.enter();
     await toCashier(phone, name, '500');
+    passMinute();
     phone.fault('RECHARGEGROUP', { errorcode: 100009, message: '太频繁' });
     await phone.press('确认');
     expect([phone.toast(), currentRouteName()]).toEqual(['太频繁', 'RechargeCashier']);
     alter({ groupId: 0 });
     await phone.press('确认');
     expect([phone.toast(), currentRouteName()]).toEqual(['请选择其它充值方式！', 'RechargeCashier']);
-    alter({ groupId, ...change });
+    alter({ groupId, ...change, minAmount: 4000, maxAmount: 50_000 });
+    await phone.press('确认');
+    expect([phone.toast(), currentRouteName()]).toEqual(['已超出商户充值限额!', 'RechargeCashier']);
+    await phone.fill('请输入充值金额', '5000');
     await phone.press('确认');
     expect(phone.shows(target)).toBe(true);
+    alter({ minAmount: 100 });
   },
 );
+
+test('a merchant that may have changed is asked for, also by a tap before its renewal has come, and no other', async () => {
+  const moveTo = (address: string) => void Object.assign(merchant(42), { list: [{ cName: 'TRC20', address }] });
+  async function payEarly(address: string, toForm: () => Promise<void>) {
+    moveTo(address);
+    const answer = phone.hold('RECHARGEGROUP');
+    await toForm();
+    await phone.fill('请输入充值金额', '100');
+    await phone.tap('确认');
+    await answer();
+    expect(phone.shows(address)).toBe(true);
+  }
+  moveTo('TFirst');
+  await phone.enter();
+  await pastCashier(phone, 'USDT转账', '100');
+  expect([phone.shows('TFirst'), phone.sent('RECHARGEGROUP').length]).toEqual([true, 1]);
+  await payEarly('TSecond', phone.back);
+
+  // The cashier is told anew, the list below it isn't.
+  passMinute();
+  await phone.back();
+  await payEarly('TThird', async () => {
+    await phone.back();
+    await phone.press('USDT转账');
+  });
+});
 
 test('a USDT merchant without chains keeps its own address; without a rate it opens nothing', async () => {
   await phone.enter();

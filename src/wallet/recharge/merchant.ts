@@ -71,6 +71,8 @@ export interface RechargeMerchant extends FriendPayAccount, UsdtChain {
   /** Yuan for one USDT. */
   exchangeRate?: Figure;
   list?: UsdtChain[];
+  /** When the server was asked for it, by the phone's clock; 0 once it may have changed. */
+  offeredAt?: number;
 }
 
 /** What the server answers to an online order. */

@@ -72,8 +72,11 @@ class RechargeStore {
   getMerchants(groupId: number, quiet = false): Promise<Outcome<RechargeMerchant[]>> {
     const body = { groupId, checkUserBank: this.selectedRechargeGroup.checkUserBank, terminal: platformName };
     return outcomeOf(async () => {
-      const merchants = await post<RechargeMerchant[]>('RECHARGEGROUP', body, { quiet });
-      return preProcessData(groupId, asList(merchants));
+      // On a slow line the answer may be old when it comes.
+      const offeredAt = Date.now();
+      const merchants = asList(await post<RechargeMerchant[]>('RECHARGEGROUP', body, { quiet }));
+      const offers = merchants.map((merchant) => ({ ...merchant, offeredAt }));
+      return preProcessData(groupId, offers);
     });
   }
 

@@ -2,6 +2,7 @@ import { useRoute } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
+import { latest } from '@/app/lib/latest';
 import { fixed } from '@/app/lib/money';
 import { succeeded } from '@/app/lib/outcome';
 import { useStores } from '@/app/lib/stores';
@@ -58,12 +59,15 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   useOwnCoupon();
   useEffect(() => void ombrix.getOmbrixURLs(), [ombrix]);
 
+  const [renewals] = useState(latest);
   async function renew() {
+    const isLatest = renewals.start();
+    setMerchant((known) => ({ ...known, offeredAt: 0 }));
     const offers = await recharge.getMerchants(groupId, true);
     if (!offers.ok) return offers;
     const found = offers.data.find(({ actionType, id }) => actionType === merchant.actionType && id === merchant.id);
     const offer = found && withRate(found);
-    if (offer) setMerchant(offer);
+    if (offer && isLatest()) setMerchant(offer);
     return succeeded({ offer });
   }
   // He may have been told that the rate has changed.

@@ -15,6 +15,7 @@ import {
   ACTION_TYPE,
   type FriendPayAccount,
   isOmbrix,
+  isUSDT,
   type RechargeMerchant,
   SHORT_NAME,
   type UsdtChain,
@@ -43,6 +44,8 @@ interface Cashier {
   emptyAmount: () => void;
 }
 
+/** For so long, in ms, a merchant isn't asked for again. */
+const FRESH_FOR = 60_000;
 const NO_RATE = '暂无汇率，请选择其它充值方式！';
 const NO_WAY = '请选择其它充值方式！';
 const RATE_CHANGED = { text: '汇率变动，请确认最新汇率', close: '刷新' };
@@ -88,11 +91,22 @@ function answerOf<Answer>(outcome: Outcome<Answer>, { isOnTop }: Cashier): Answe
   tellFailure(outcome.error);
 }
 
-/** For what the list of merchants itself tells where to send: money for an old account or address is lost. */
+/**
+ * The merchant as it is now, for the ways in which the player pays before any order goes out: money for an old account or
+ * address is lost, and an amount outside the limits can't be reported.
+ */
 async function currentOffer(cashier: Cashier): Promise<RechargeMerchant | undefined> {
+  const { merchant, amount } = cashier;
+  if (Math.abs(Date.now() - (merchant.offeredAt ?? 0)) < FRESH_FOR) return merchant;
   const answer = answerOf(await cashier.renew(), cashier);
-  if (answer && !answer.offer) showToast(NO_WAY);
-  return answer?.offer;
+  if (!answer) return undefined;
+  const { offer } = answer;
+  if (!offer) return void showToast(NO_WAY);
+  // First of all: its limits in coins are those of the new rate.
+  if (isUSDT(offer) && String(offer.exchangeRate) !== String(merchant.exchangeRate)) {
+    return void showNotice(RATE_CHANGED);
+  }
+  return checkoutAmount(amount, offer) ? offer : undefined;
 }
 
 function isSent<Reply>(
@@ -186,7 +200,6 @@ async function transferUsdt(cashier: Cashier) {
   const merchant = await currentOffer(cashier);
   if (!merchant) return;
   const { id, exchangeRate } = merchant;
-  if (String(exchangeRate) !== String(cashier.merchant.exchangeRate)) return showNotice(RATE_CHANGED);
   if (!(Number(exchangeRate) > 0)) return showToast(NO_RATE);
   const chain = merchant.list?.find(({ cName }) => cName === cashier.chain?.cName);
   if (cashier.chain && !chain) return showToast(NO_WAY);
@@ -233,6 +246,8 @@ async function payListedFriend(cashier: Cashier) {
 }
 
 async function payFriendOffline(cashier: Cashier) {
-  const account = answerOf(await recharge.getFriendPayAccount(cashier.merchant.id), cashier);
-  if (account) payFriend(cashier, account);
+  const merchant = await currentOffer(cashier);
+  if (!merchant) return;
+  const account = answerOf(await recharge.getFriendPayAccount(merchant.id), cashier);
+  if (account) payFriend({ ...cashier, merchant }, account);
 }
