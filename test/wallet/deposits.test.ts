@@ -295,6 +295,31 @@ test('a merchant that may have changed is asked for, also by a tap before its re
   });
 });
 
+test('the chain that was chosen is paid on, or none', async () => {
+  const chains = [
+    { cName: 'TRC20', address: 'TOnly' },
+    { cName: 'ERC20', address: '0xFirst' },
+    { cName: 'ERC20', address: '0xSecond' },
+  ];
+  Object.assign(merchant(42), { list: chains });
+  await phone.enter();
+  await toCashier(phone, 'USDT转账', '100');
+  // The last one of this name.
+  await phone.press('ERC20');
+  passMinute();
+  const answer = phone.hold('RECHARGEGROUP');
+  await phone.tap('确认');
+  await phone.press('TRC20');
+  await answer();
+  expect(phone.shows('0xSecond')).toBe(true);
+
+  Object.assign(merchant(42), { list: chains.slice(0, 1) });
+  await phone.back();
+  await phone.fill('请输入充值金额', '100');
+  await phone.press('确认');
+  expect([phone.toast(), currentRouteName()]).toEqual(['请选择其它充值方式！', 'RechargeCashier']);
+});
+
 test('a USDT merchant without chains keeps its own address; without a rate it opens nothing', async () => {
   await phone.enter();
   Object.assign(merchant(42), { list: undefined, address: 'TOwnAddress' });

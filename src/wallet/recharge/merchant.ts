@@ -98,6 +98,10 @@ export const isOmbrix = ({ shortName }: RechargeMerchant) => shortName === SHORT
 export const fixedAmountsOf = ({ fixedAmount }: RechargeMerchant): string[] =>
   typeof fixedAmount === 'string' && fixedAmount !== '' ? fixedAmount.split(',') : [];
 
+/** A chain that was chosen earlier, as it is offered now. Two may have one name. */
+export const chainNow = (chains: UsdtChain[] = [], { cName, address }: UsdtChain) =>
+  chains.find((one) => one.cName === cName && one.address === address) ?? chains.find((one) => one.cName === cName);
+
 type Range = Pick<RechargeMerchant, 'minAmount' | 'maxAmount'>;
 
 /** The whole numbers of coins that lie within a range of yuan. Without a rate it stays as it is. */

@@ -23,6 +23,7 @@ import { AmountField } from '../AmountField';
 import { BusyOverlay } from '../BusyOverlay';
 import {
   ACTION_TYPE,
+  chainNow,
   convertUSDTAmountRange,
   fixedAmountsOf,
   isOmbrix,
@@ -54,7 +55,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   const [{ groupId }] = useState(recharge.selectedRechargeGroup);
   const [merchant, setMerchant] = useState(() => withRate(recharge.selectedMerchant));
   const [amount, setAmount] = useState(String(merchant.amount || ''));
-  const [chainName, setChainName] = useState<string>();
+  const [chosenChain, setChosenChain] = useState(merchant.list?.[0]);
   const [isCovered, setCovered] = useState(false);
   useOwnCoupon();
   useEffect(() => void ombrix.getOmbrixURLs(), [ombrix]);
@@ -77,7 +78,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;
   const inCoins = isCodeOrder || merchant.shortName === SHORT_NAME.USDT;
   const chains = merchant.shortName === SHORT_NAME.USDT ? (merchant.list ?? []) : [];
-  const chain = chains.find(({ cName }) => cName === chainName) ?? chains[0];
+  const chain = chosenChain && chainNow(chains, chosenChain);
   const hint = isCodeOrder ? '请手动输入' : '请输入充值金额';
 
   const [submit, isSubmitting] = usePending(() => {
@@ -86,7 +87,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
       merchant,
       amount,
       couponId: chosenCoupon.couponId,
-      chain,
+      chain: chosenChain,
       key,
       isOnTop: watchTop(),
       setBusy: setCovered,
@@ -142,9 +143,10 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
             <ChoiceGrid
               look="outline"
               columns={4}
+              disabled={isSubmitting}
               options={byPlace(chains.map(({ cName }) => cName))}
               value={chain ? chains.indexOf(chain) : -1}
-              onChange={(place) => setChainName(chains[place]?.cName)}
+              onChange={(place) => setChosenChain(chains[place])}
             />
           </View>
         ) : null}

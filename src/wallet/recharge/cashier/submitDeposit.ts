@@ -13,6 +13,7 @@ import { openAddress } from '@/ui/outside/openAddress';
 import { ombrix } from '@/wallet/payout/ombrixStore';
 import {
   ACTION_TYPE,
+  chainNow,
   type FriendPayAccount,
   isOmbrix,
   isUSDT,
@@ -201,8 +202,8 @@ async function transferUsdt(cashier: Cashier) {
   if (!merchant) return;
   const { id, exchangeRate } = merchant;
   if (!(Number(exchangeRate) > 0)) return showToast(NO_RATE);
-  const chain = merchant.list?.find(({ cName }) => cName === cashier.chain?.cName);
-  if (cashier.chain && !chain) return showToast(NO_WAY);
+  const chain = cashier.chain && chainNow(merchant.list, cashier.chain);
+  if (!chain && (cashier.chain || merchant.list?.length)) return showToast(NO_WAY);
   // A chain's address never shows under the merchant's own QR code, nor its code over the merchant's address.
   const target = chain && { ...chain, address: chain.address, qrCodeUrl: chain.qrCodeUrl };
   const chosen = { ...merchant, ...target, id, exchangeRate, amount };
