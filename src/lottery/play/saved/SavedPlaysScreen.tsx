@@ -1,12 +1,14 @@
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { isEmptyReply } from '@/app/lib/asRecord';
 import { useStores } from '@/app/lib/stores';
 import { useBackControl } from '@/app/navigation/backControl';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { lotteryStores } from '@/lottery/stores';
 import { closeDialog } from '@/ui/dialogs/dialogStack';
+import { showToast } from '@/ui/dialogs/toast';
 import { RecycledList } from '@/ui/lists/RecycledList';
 import { EmptyView, FailedView } from '@/ui/screen/EmptyView';
 import { HEADER_ICON, HeaderIcon } from '@/ui/screen/HeaderBar';
@@ -49,6 +51,11 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   }
 
   function addToSlip() {
+    // Without their names nobody can read what he is about to bet on.
+    if (isEmptyReply(savedPlays.playIdMapping)) {
+      void load();
+      return showToast('加载失败，请重试');
+    }
     savedPlays.addToBetting();
     resetCollections();
     navigate('Betting', { id });
