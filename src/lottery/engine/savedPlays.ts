@@ -35,6 +35,8 @@ export class SavedPlays {
   private stored: StoredPlay[] = [];
   /** How many changes have been sent: a list that was asked for before one of them is out of date. */
   private changes = 0;
+  /** An answer to a deletion was lost: from then on the list says what was deleted. */
+  private hasLostAnswer = false;
   /** Orders whose star is on its way. */
   private readonly starring = new Set<BetOrder>();
   /** Stops following the change of users. */
@@ -185,6 +187,13 @@ export class SavedPlays {
     if (tellUnknown(error, '收藏方案')) return (await this.getCollections(this.lotteryId)).ok;
     showToast(refused);
     return false;
+  }
+
+  /** After a failed deletion: what is gone all the same, by this attempt or by an earlier one without an answer. */
+  async goneOf(ids: readonly Id[], error: Failure): Promise<Id[]> {
+    if (tellUnknown(error)) this.hasLostAnswer = true;
+    if (!this.hasLostAnswer || !(await this.getCollections(this.lotteryId)).ok) return [];
+    return ids.filter((id) => !this.stored.some((play) => play.id === id));
   }
 
   /** Sends changes. The list that was stored on the phone is then out of date. */

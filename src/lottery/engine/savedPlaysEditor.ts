@@ -109,12 +109,13 @@ export class SavedPlaysEditor {
   private async saveDeletions(): Promise<boolean> {
     const ids = this.deleteCollections.slice();
     const plays = ids.map((id) => ({ id }));
-    if (ids.length && !(await this.saved.save(COLLECTION.EDIT_TYPE.DELETE, plays)).ok) return false;
+    const result = ids.length ? await this.saved.save(COLLECTION.EDIT_TYPE.DELETE, plays) : undefined;
+    const gone = result && !result.ok ? await this.saved.goneOf(ids, result.error) : ids;
     runInAction(() => {
-      this.saved.removed(ids);
-      this.deleteCollections = this.deleteCollections.filter((id) => !ids.includes(id));
+      this.saved.removed(gone);
+      this.deleteCollections = this.deleteCollections.filter((id) => !gone.includes(id));
     });
-    return true;
+    return gone.length === ids.length;
   }
 
   // ---- Picking the numbers of a saved play anew ----
