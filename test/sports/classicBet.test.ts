@@ -5,7 +5,7 @@ import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { trustDevice } from '@/app/session/trustDevice';
 import { showInsufficientBalance } from '@/lottery/play/insufficientBalance';
-import { FULL_TIME } from '@/sports/classic/markets/outcomes';
+import { FULL_TIME, marketOf } from '@/sports/classic/markets/outcomes';
 import { fetchPlayOrderInfo, followedBet } from '@/sports/classic/parlay/legs';
 import { toBet } from '@/sports/classic/slip/placeBet';
 import { sportBet } from '@/sports/classic/slip/sportBetStore';
@@ -289,6 +289,6 @@ test.each([
   (playType, oddsKey, playTypeName, selectedName, words) => {
     const betInfo = [{ playType, oddsKey, playTypeName, selectedName, ratio: '0.5', strong: 'H' }];
     const [leg] = followedBet({ order: { betInfo }, hallId: 3 }, 1).slip.betInfo;
-    expect(`${leg?.playType} ${leg?.selectedName}`).toBe(words);
+    expect(leg && `${marketOf(leg)} ${leg.selectedName}`).toBe(words);
   },
 );

@@ -82,7 +82,7 @@ export interface SportSlipEntry extends ParlayBounds {
   matchName?: string;
   homeName?: string;
   guestName?: string;
-  /** The title of an outright. */
+  /** The title of an outright; of a match, what is counted in place of goals, or the part that the bet is on. */
   gameType?: string;
   /** The market and the pick in words. */
   playType?: string;

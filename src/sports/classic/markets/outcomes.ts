@@ -151,7 +151,9 @@ export function entryOf(outcome: MarketOutcome, { matchName, schedule, game }: O
   const { scheduleId, homeName, guestName } = schedule;
   const { parlayMin, parlayMax } = outcome.hasOwnBounds ? game : schedule;
   const line = { ratioKey, ratio: ratioKey && group[ratioKey], strong: strongKey && String(group[strongKey] ?? '') };
-  const words = { matchName, homeName, guestName, playType };
+  // What is counted in place of goals, and the part of the match, as the list names them.
+  const gameType = [...new Set([schedule.gameType, game.gameType])].filter(Boolean).join(' ');
+  const words = { matchName, homeName, guestName, gameType, playType };
   const selectedName = pickText(outcome, { ...words, ...line });
   return { gameId, playTypeKey, oddsKey, odds, ...line, scheduleId, parlayMin, parlayMax, ...words, selectedName };
 }
@@ -190,16 +192,15 @@ export function atTerms(leg: SportSlipEntry, terms: Line & { odds: Figure }): Sp
   return { ...moved, selectedName: pickText(outcome, moved) + handicapReceived(outcome, moved) };
 }
 
-/** Somebody else's pick with its half and its line, where its words lack them: no list has shown them to the follower. */
+/** A leg's market with its half, which the market's name may lack. */
+export const marketOf = ({ playTypeKey, playType = '' }: SportSlipEntry) =>
+  playTypeKey.startsWith('1h') && !playType.includes('半') ? `上半场${playType}` : playType;
+
+/** Somebody else's pick with its line, where its words lack it: no list has shown it to the follower. */
 export function inFullWords(leg: SportSlipEntry): SportSlipEntry {
-  const { playType = '', selectedName } = leg;
+  const { selectedName } = leg;
   const outcome = outcomeOfLeg(leg);
   const line = outcome ? handicapReceived(outcome, leg) : '';
-  const lacksHalf = leg.playTypeKey.startsWith('1h') && !playType.includes('半');
   const lacksLine = line !== '' && !selectedName.trim().endsWith(String(leg.ratio));
-  return {
-    ...leg,
-    ...(lacksHalf && { playType: `上半场${playType}` }),
-    ...(lacksLine && { selectedName: `${selectedName.trim()} ${line}` }),
-  };
+  return lacksLine ? { ...leg, selectedName: `${selectedName.trim()} ${line}` } : leg;
 }

@@ -7,6 +7,7 @@ import { Icon } from '@/ui/pictures/Icon';
 import { DashLine } from '@/ui/screen/DashLine';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { corners, space, surfaces, TOUCH_TARGET } from '@/ui/tokens/look';
+import { marketOf } from '../markets/outcomes';
 import type { SportSlipEntry } from '../records';
 import type { Slip } from '../slip/slip';
 
@@ -29,7 +30,7 @@ export const Ticket = observer(function Ticket({ slip }: { slip: Slip }) {
               </Txt>
             </View>
             <Txt size={13} tone="progress">
-              {leg.playType}
+              {marketOf(leg)}
             </Txt>
             <Txt size={13} tone="muted">
               {eventOf(leg)}

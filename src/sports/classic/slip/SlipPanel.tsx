@@ -13,6 +13,7 @@ import { CheckBox } from '@/ui/controls/choices';
 import { slide, useShown } from '@/ui/screen/useShown';
 import { Mark, Txt } from '@/ui/text/Txt';
 import { space, surfaces, tones } from '@/ui/tokens/look';
+import { marketOf } from '../markets/outcomes';
 import { IN_PLAY, PARLAY } from '../records';
 import type { SportBet } from './placeBet';
 
@@ -86,12 +87,12 @@ const Match = observer(function Match({ bet }: { bet: SportBet }) {
         </Txt>
         <Txt style={{ color: market }}>
           {bet.eventType === IN_PLAY ? '(滚球)' : ''}
-          {leg.playType}
+          {marketOf(leg)}
         </Txt>
       </View>
       <View style={styles.line}>
         <Txt tone={tone} lines={1} style={styles.wide}>
-          {[leg.homeName && `${leg.homeName} VS ${leg.guestName ?? ''}`, leg.gameType].filter(Boolean).join(' ')}
+          {[leg.gameType, leg.homeName && `${leg.homeName} VS ${leg.guestName ?? ''}`].filter(Boolean).join(' ')}
         </Txt>
       </View>
     </View>
