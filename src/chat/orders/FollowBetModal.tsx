@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { balanceText, fixed, withPlainPoint } from '@/app/lib/money';
 import type { TimedIssue } from '@/app/lib/serverTime';
@@ -31,6 +31,7 @@ const asStake = (typed: string) => /^\d*\.?\d?/.exec(withPlainPoint(typed))?.[0]
 /** Answers with the bet that follows a shared lottery order, or with none. */
 export const FollowBetModal = observer(function FollowBetModal({ order, currentIssue, close }: Props) {
   const { auth } = useStores();
+  useEffect(() => void auth.refreshBalance('ORDER'), [auth]);
   const shared = fixed(order.betAmount, 1);
   const [amount, setAmount] = useState(shared);
   const betAmount = Number(amount);

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useCallback } from 'react';
+import { useCallback, useEffect } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { balanceText } from '@/app/lib/money';
@@ -21,7 +21,10 @@ import { parlayOf } from './stakeRules';
 
 /** "投注单": the picks, the stake and the button that bets. */
 export const BetCalculator = observer(function BetCalculator() {
-  const { bet } = useStores(vorselStores).vorselSports;
+  const { auth, vorselSports } = useStores(vorselStores);
+  const { bet } = vorselSports;
+  // A bet may have been paid since.
+  useEffect(() => void auth.refreshBalance('ORDER'), [auth]);
   const { bottom } = useSafeAreaInsets();
   const hide = useCallback(() => bet.setIsCalculatorVisble(false), [bet]);
   const amount = bet.bettingAmount || '0';
