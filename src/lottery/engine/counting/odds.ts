@@ -47,6 +47,8 @@ export function mergeLotteryData(
     const { select, ...entry } = layouts[play.aliasName ?? ''] ?? {};
     return {
       ...play,
+      // A play that the table doesn't know may come without one.
+      name: play.name ?? '',
       maxOdds: recompute ? calculateOdds(isLoggedIn, play, summary) : play.maxOdds,
       ...rules?.[play.playId],
       ...entry,

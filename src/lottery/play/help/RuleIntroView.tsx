@@ -8,7 +8,7 @@ import type { LotteryPlayRule, RuleNote } from './helpStores';
 /** When a lottery draws, and what it is about. */
 export function RuleIntroView({ playRule }: { playRule: LotteryPlayRule }) {
   const { timing = [], simpleIntro = [] } = playRule.introduce ?? {};
-  const notes = simpleIntro.find(({ children }) => children?.length)?.children ?? [];
+  const notes = simpleIntro.find(({ children }) => children)?.children ?? [];
   return (
     <View style={styles.page}>
       <Section icon="clock" title="开奖时间">
