@@ -100,9 +100,10 @@ class VorselFetchStore {
     this.renewDay();
   }
 
-  /** A chosen day may have come by now: it is no longer on offer, and has no matches left. */
+  /** A chosen day may have come by now: it is no longer on offer, and has no matches left. Days without a name stay. */
   renewDay() {
-    this.updatedDate = dateChoices().find(({ name }) => name === this.updatedDate.name) ?? ALL_DAYS;
+    const { name } = this.updatedDate;
+    if (name) this.updatedDate = dateChoices().find((choice) => choice.name === name) ?? ALL_DAYS;
   }
 
   clearAllQueryParam() {
