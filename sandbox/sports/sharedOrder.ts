@@ -10,7 +10,9 @@ export function sharedOrder({ orderNo, sportId, eventType, stake, legs }: Sports
   const betInfo = legs.map(({ gameId, playType, oddsKey, odds, line = '', strong = '', ...leg }) => {
     const gives = oddsKey.endsWith(strong.toLowerCase());
     const betInfoString = strong ? `${leg.pick} ${gives ? line : ''}` : leg.pick + line;
-    const { playTypeName, leagueName: matchName, homeName, guestName, gameType = '', pick: team } = leg;
+    const { leagueName: matchName, homeName, guestName, gameType = '', pick: team } = leg;
+    // The half is told by the play type.
+    const playTypeName = leg.playTypeName.replace('上半场', '');
     return {
       gameId: String(gameId),
       playType: snake(playType),
