@@ -5,6 +5,8 @@ import { storage } from '@/app/net/storage';
 import { REPLY_SHAPES, tidyReply } from '@/app/net/tidyReply';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
+import { bankCard } from '@/wallet/payout/bankCardStore';
+import { withDraw } from '@/wallet/withdraw/withDrawStore';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
 import { signIn } from '../support/signIn';
@@ -52,9 +54,38 @@ test.each<[RequestKey, unknown, unknown]>([
     { result: [{ schedules: '' }, { schedules: [{ games: {} }] }, { games: null }] },
     { result: [{ schedules: [] }, { schedules: [{ games: [] }] }, {}] },
   ],
+  // Only the text "1" opens one of these switches, and only the number 1 marks a tab or a game.
+  ...['1', 1].map((one): [RequestKey, unknown, unknown] => {
+    const switches = { bankTransferSwitch: one, missionSystemStatus: one, multiBanksSwitch: one };
+    const sent = { ...switches, isPlatform: one, isVertical: one };
+    return ['ABC', sent, sent];
+  }),
+  ['GETWAGETYPE', [{ type: '32' }, { type: 32 }], [{ type: '32' }, { type: 32 }]],
   ['GETMATCHLIST', { result: [{ homeScore1h: null, homeName: null }] }, { result: [{ homeScore1h: null }] }],
 ])('%s: %j is read as %j', (key, sent, read) => {
   expect(tidyReply(sent, REPLY_SHAPES[key])).toStrictEqual(read);
+});
+
+test.each<RequestKey>([
+  // They go back to the server.
+  ...(['GETALIPAY', 'GET_OMBRIX', 'BANKCARDLIST', 'RECHARGEGROUP', 'FRIENDRECHARGE'] as const),
+  ...(['GETDIGITALORDERS', 'GETDIGITALODERDETAIL', 'BETLIST', 'GETINVITATIONCODELIST'] as const),
+  // Only a popup with a number can count as read.
+  'ADVERTISEMENT',
+])('ids in %s keep their form', (key) => {
+  const rows = [{ id: '32' }, { id: 32 }];
+  expect(tidyReply(rows, REPLY_SHAPES[key])).toEqual(rows);
+});
+
+test.each(['32', 32])('a withdrawal names the bank card as the server does: %j', async (id) => {
+  await signIn(sandbox);
+  answer('GETBANKS', [{ id, name: '华岳银行' }]);
+  await bankCard.getBankCards();
+  await withDraw.getWithdrawConfig();
+  withDraw.preprocess();
+  await withDraw.withdrawals({ ...withDraw.request, fundsPassword: '123456' });
+  const [sent] = sandbox.control.requests({ path: REQUEST_KEYS.WITHDRAWALS });
+  expect(sent?.body).toMatchObject({ withdrawType: 1, userBankId: id });
 });
 
 test('the data of a refusal is tidied too', async () => {

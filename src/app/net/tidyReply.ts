@@ -3,7 +3,7 @@ import type { RequestKey } from './requestKeys';
 /**
  * Platforms write the same thing differently: an id, a count or a switch as 7 or "7", an issue number as a text or as a
  * number. Whatever the client compares or reckons with stands here by its name, and comes to all its readers in one form,
- * from every request and file.
+ * from every request and file. What counts in one form alone, such as `multiBanksSwitch`, stays as it came.
  */
 const NUMBERS = new Set(
   [
@@ -12,14 +12,13 @@ const NUMBERS = new Set(
     ['betNum', 'count', 'orderParlay', 'sort', 'total', 'totalCount', 'totalPage'],
     ['actionType', 'eventType', 'mgType', 'periodType', 'targetType', 'type', 'userType'],
     ['isWin', 'orderIsWin', 'orderStatus', 'settle', 'status'],
-    ['chat', 'enforce', 'inWhiteList', 'isHot', 'isPlatform', 'isResetPwd', 'isTrialPlayable', 'isVertical', 'login'],
+    ['chat', 'enforce', 'inWhiteList', 'isHot', 'isResetPwd', 'isTrialPlayable', 'login'],
   ].flat(),
 );
 const TEXTS = new Set(
   [
     ['currentIssueNo', 'issueNo', 'lastIssueNo'],
     ['content', 'maxOdds', 'minOdds', 'title'],
-    ['bankTransferSwitch', 'missionSystemStatus', 'multiBanksSwitch'],
   ].flat(),
 );
 
@@ -27,6 +26,8 @@ const TEXTS = new Set(
 export interface ReplyShape {
   /** Members whose null says something else than their absence. */
   keepsNull?: RegExp;
+  /** Members that say something else as a text than as a number, or that go back as they came. */
+  keepsForm?: RegExp;
   /** Lists that are read by position. */
   keepsPlaces?: RegExp;
   /** Members that hold records: an empty list may come as {} or "". Whatever isn't a list holds none. */
@@ -34,12 +35,24 @@ export interface ReplyShape {
 }
 
 const ALL = /(?:)/;
+const SAME_ID: ReplyShape = { keepsForm: /^id$/ };
 
 export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GETHOTCONFIG: { keepsNull: ALL, keepsPlaces: ALL },
   GETMATCHLIST: { keepsNull: /score/i },
   GETMATCHDETAIL: { keepsNull: /score/i },
   GETTREND: { keepsPlaces: ALL },
+  ADVERTISEMENT: SAME_ID,
+  GETDIGITALORDERS: SAME_ID,
+  GETDIGITALODERDETAIL: SAME_ID,
+  BETLIST: SAME_ID,
+  GETINVITATIONCODELIST: SAME_ID,
+  GETWAGETYPE: { keepsForm: /^type$/ },
+  GETBANKS: SAME_ID,
+  GETALIPAY: SAME_ID,
+  GET_OMBRIX: SAME_ID,
+  BANKCARDLIST: SAME_ID,
+  FRIENDRECHARGE: SAME_ID,
   EVENTSLIST: { lists: ['schedules', 'games'] },
   SPORTPLAYRULE: { lists: ['list'] },
   GETLOTTERYLIST: { lists: ['lotteryList'] },
@@ -47,7 +60,7 @@ export const REPLY_SHAPES: Partial<Record<RequestKey, ReplyShape>> = {
   GetHELPFEEDBACK: { lists: ['timing', 'simpleIntro', 'rule', 'children'] },
   GETCURRENTINFO: { lists: ['sx', 'wx'] },
   GET_WITHDRAW_CONFIG: { lists: ['withdrawType', 'showWithdrawType'] },
-  RECHARGEGROUP: { lists: ['bank', 'list'] },
+  RECHARGEGROUP: { ...SAME_ID, lists: ['bank', 'list'] },
   CASHBACK_VIPPERCENT: { keepsPlaces: /^data$/ },
 };
 
@@ -60,8 +73,9 @@ const isPlainValue = (value: unknown) => value !== null && typeof value !== 'obj
  * What a server has sent, as its readers expect it: null is missing, a list of records has no holes, and `NUMBERS`
  * and `TEXTS` are what they are called. Lists of plain values keep their places.
  */
-export function tidyReply(data: unknown, { keepsNull, keepsPlaces, lists }: ReplyShape = {}): unknown {
+export function tidyReply(data: unknown, { keepsNull, keepsForm, keepsPlaces, lists }: ReplyShape = {}): unknown {
   function tidy(value: unknown, name: string): unknown {
+    if (keepsForm?.test(name)) return value;
     if (typeof value === 'string') return NUMBERS.has(name) && readsAsNumber(value) ? Number(value) : value;
     if (typeof value === 'number') return TEXTS.has(name) ? String(value) : value;
     if (typeof value !== 'object' || value === null) return value;
