@@ -5,7 +5,9 @@ import { storage } from '@/app/net/storage';
 import { REPLY_SHAPES, tidyReply } from '@/app/net/tidyReply';
 import { auth } from '@/app/session/auth';
 import { authHolder } from '@/app/session/authHolder';
+import { moneyOrder } from '@/app/session/moneyOrder';
 import { bankCard } from '@/wallet/payout/bankCardStore';
+import { withdrawalOrders } from '@/wallet/shared/orderKinds';
 import { withDraw } from '@/wallet/withdraw/withDrawStore';
 import type { Sandbox } from '../../sandbox/sandbox';
 import { startServer } from '../support/server';
@@ -114,6 +116,14 @@ test('a null in the hot configuration takes the site’s value away', async () =
   await auth.getSiteConfig();
   expect(auth.siteConfig.siteName).toBe('site');
   expect(auth.siteConfig.service).toBeUndefined();
+});
+
+test('a player whose name has digits alone can order, also where the server writes it as a number', async () => {
+  await signIn(sandbox);
+  answer('GETUSERINFO', { userName: 13800138, nickname: 8 }, 9);
+  await auth.refresh();
+  expect(auth.user).toMatchObject({ userName: '13800138', nickname: '8' });
+  expect(await moneyOrder(withdrawalOrders, async () => 'booked')).toEqual({ status: 'sent', data: 'booked' });
 });
 
 test('an empty user record takes nobody’s place, and fails no login', async () => {

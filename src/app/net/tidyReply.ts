@@ -19,6 +19,8 @@ const TEXTS = new Set(
   [
     ['currentIssueNo', 'issueNo', 'lastIssueNo'],
     ['content', 'maxOdds', 'minOdds', 'title'],
+    ['betInfoString', 'selectedName', 'team', 'timer'],
+    ['gradeName', 'nickname', 'userName'],
   ].flat(),
 );
 
