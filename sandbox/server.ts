@@ -40,7 +40,7 @@ export async function bodyOf(request: IncomingMessage): Promise<string> {
 
 const READABLE = 'auth-token, auth-identity';
 const SENDABLE =
-  'Content-Type, Cache-Control, Sign, X-Channel-Name, X-Encrypt-Type, Device-Id, verification-token, auth-token, auth-identity';
+  'Content-Type, Sign, X-Channel-Name, X-Encrypt-Type, Device-Id, verification-token, auth-token, auth-identity';
 
 /** Lets pages of this machine read the answers. */
 export function allowPages(request: IncomingMessage, response: ServerResponse) {

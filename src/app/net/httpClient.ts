@@ -111,7 +111,7 @@ export async function get<T = unknown>(keyOrAddress: string, policy: CachePolicy
       const full = joinAddress(baseAddress(), address);
       // The session is for the API server alone: other hosts have no use for it.
       const headers = full.startsWith(joinAddress(baseAddress(), '')) ? sessionHeaders() : {};
-      return exchange({ method: 'GET', address: full, headers: { ...headers, 'Cache-Control': 'no-cache' } });
+      return exchange({ method: 'GET', address: full, headers, isFresh: true });
     }),
   );
   const data = tidyReply(unscrambled(reply, address));

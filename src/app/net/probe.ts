@@ -5,11 +5,7 @@ import { exchange, joinAddress, type Reply } from './transport';
 /** A bare GET of a key or an address: nothing signed, cached, sent again or reported. */
 export async function pollingGet(keyOrAddress: string): Promise<Reply> {
   const path = (REQUEST_KEYS as Record<string, string>)[keyOrAddress] ?? keyOrAddress;
-  const reply = await exchange({
-    method: 'GET',
-    address: joinAddress(buildSettings.apiServer, path),
-    headers: { 'Cache-Control': 'no-cache' },
-  });
+  const reply = await exchange({ method: 'GET', address: joinAddress(buildSettings.apiServer, path), isFresh: true });
   const isGood = path.includes('info.php') ? reply.data === 200 : reply.status === 200;
   if (!isGood) throw new Error(`no useful answer from ${path}`);
   return reply;

@@ -1,3 +1,5 @@
+import { FRESH } from '@/platform/freshRequest';
+
 /** What came back from a server, whatever it says. */
 export interface Reply {
   status: number;
@@ -27,6 +29,8 @@ interface Exchange {
   address: string;
   headers?: Record<string, string>;
   body?: string;
+  /** Past all caches on the way. */
+  isFresh?: boolean;
 }
 
 /** One exchange with a server; a status outside 200 to 299 is a failure. */
@@ -47,9 +51,10 @@ export async function exchange(request: Exchange): Promise<Reply> {
   return reply;
 }
 
-async function fetchReply({ method, address, headers, body }: Exchange, signal: AbortSignal): Promise<Reply> {
+async function fetchReply({ address, headers, isFresh, ...request }: Exchange, signal: AbortSignal): Promise<Reply> {
+  const fresh = isFresh ? FRESH : {};
   try {
-    const response = await fetch(address, { method, headers, body, signal });
+    const response = await fetch(address, { ...request, ...fresh, headers: { ...headers, ...fresh.headers }, signal });
     const names: Record<string, string> = {};
     response.headers.forEach((value, name) => {
       names[name.toLowerCase()] = value;
