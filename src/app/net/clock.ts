@@ -8,6 +8,8 @@ import { DAY_MS, serverDate } from '@/app/lib/serverTime';
 let offset: number | undefined;
 /** Between the phone's clock and its uptime when the offset was measured. */
 let lead = 0;
+/** The offset in seconds if the server had answered at the last moment: by a smaller one, issues would end too early. */
+let mostLead: number | undefined;
 let measuring: Promise<void> | undefined;
 
 /** Epoch milliseconds by the server's clock. */
@@ -18,8 +20,8 @@ export const serverSeconds = () => Math.round(serverNow() / 1000);
 export const serverDaysAgo = (days: number) => serverDate(serverNow() - days * DAY_MS);
 export const serverToday = () => serverDaysAgo(0);
 
-/** Whole seconds by which the phone's clock is ahead; undefined while nobody knows. */
-export const phoneLead = () => (offset === undefined ? undefined : Math.round(offset / 1000));
+/** Whole seconds by which the phone's clock is ahead at most; undefined while nobody knows. */
+export const phoneLead = () => mostLead;
 
 /** Tells the server's epoch seconds, and when the question left the phone. */
 type Ask = () => Promise<{ timestamp: number; leftAt: number }>;
@@ -36,6 +38,7 @@ export function measure(ask: Ask): Promise<void> {
       if (!timestamp) return;
       const arrivedAt = Date.now();
       lead = leadNow();
+      mostLead = Math.floor(arrivedAt / 1000 - timestamp);
       offset = arrivedAt - (1000 * timestamp + (arrivedAt - leftAt) / 2);
     })
     .catch(() => undefined)
@@ -48,4 +51,5 @@ export function measure(ask: Ask): Promise<void> {
 /** For tests: as at the start of the client. */
 export function forgetClock() {
   offset = undefined;
+  mostLead = undefined;
 }

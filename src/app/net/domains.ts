@@ -31,10 +31,11 @@ export async function getFastestDomain(): Promise<true> {
 }
 
 /** Requests wait for the first check. While a domain only stands in, they start another one beside them. */
-export async function untilDomainKnown(): Promise<void> {
-  if (fastest) return;
+export async function asyncGetFastestDomain(): Promise<string> {
+  if (fastest) return fastest;
   const isFound = check();
   if (!standIn && !(await isFound)) throw new Error('DOMAIN CHECK FAILED');
+  return baseAddress();
 }
 
 /** Shared while it is running. */

@@ -3,7 +3,7 @@ import { wait } from '@/app/lib/wait';
 import { isAndroid } from '@/platform/platformName';
 import type { CachePolicy } from './cachePolicies';
 import { measure, measureOnce, phoneLead } from './clock';
-import { baseAddress, isProductionServer, untilDomainKnown } from './domains';
+import { asyncGetFastestDomain, baseAddress, isProductionServer } from './domains';
 import { type FailureReport, type ReplyEnvelope, reportFailure, ServerError } from './failures';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
@@ -124,7 +124,7 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
   await sessionRestored();
   const session = sessionNumber();
   const isLate = () => !options.beginsSession && session !== sessionNumber();
-  if (isProductionServer()) await untilDomainKnown();
+  if (isProductionServer()) await asyncGetFastestDomain();
   if (path !== REQUEST_KEYS.GETTIMESTAMP) await measureOnce(askServerTime);
   if (isLate()) throw new LateReply(path);
 
@@ -236,7 +236,7 @@ function withClockSkew(data: unknown): unknown {
   if (Array.isArray(data)) return data.map(withClockSkew);
   const { serverTime } = (data ?? {}) as { serverTime?: number };
   if (!serverTime || typeof data !== 'object') return data;
-  // Holds the time that the reply was under way, too, which the measured clock leaves out.
+  // Both hold the time that a reply was under way, too: the smaller one is nearer to the truth.
   const sinceSent = Math.floor(Date.now() / 1000) - serverTime;
   return { ...data, diff: Math.min(sinceSent, phoneLead() ?? sinceSent) };
 }
