@@ -225,12 +225,11 @@ test('a refusal reaches the global handler unless its caller has dealt with it',
 
 test('requests and days are the server’s, also when the first look at its clock fails', async () => {
   sandbox.control.clock({ ahead: -10_800_000 });
-  sandbox.control.fault({ path: 'api/General/getTimestamp', drop: true });
-  await post('CAPTCHA').catch(() => undefined);
-  await post('CAPTCHA');
+  sandbox.control.fault({ path: 'api/General/getTimestamp', drop: true, times: 2 });
+  expect(await post('CAPTCHA')).toBeTruthy();
   const [, second] = sandbox.control.requests({ path: 'api/General/captcha' });
   expect(Number(second?.body.timestamp) - Date.now() / 1000).toBeCloseTo(-10_800, -1);
-  expect(sent('api/General/getTimestamp')).toBe(2);
+  expect(sent('api/General/getTimestamp')).toBe(3);
   // By the phone's clock it is the next day already.
   expect(serverToday()).toBe(serverDate(sandbox.control.now()));
 

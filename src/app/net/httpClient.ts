@@ -5,6 +5,7 @@ import type { CachePolicy } from './cachePolicies';
 import { measure, measureOnce, phoneLead } from './clock';
 import { asyncGetFastestDomain, baseAddress, isProductionServer } from './domains';
 import { type FailureReport, type ReplyEnvelope, reportFailure, ServerError } from './failures';
+import { REPEATED } from './mayBeBooked';
 import { CacheStorage } from './requestCache';
 import { REQUEST_KEYS, REQUEST_KINDS, type RequestKey } from './requestKeys';
 import { renewSession, sessionHeaders, sessionRestored, setSession } from './session';
@@ -74,7 +75,7 @@ export async function post<T = unknown>(
   }
   const options = { changes: kind === 'changes', beginsSession: beginsSession(path), quiet: policy.quiet, shape };
   const edition = editions.get(path);
-  const ask = async (): Promise<unknown> => {
+  const ask = async (isSecondTry = false): Promise<unknown> => {
     try {
       const data = withClockSkew(await send(path, body, options));
       if (policy.cache && edition === editions.get(path)) cache.set(identity, data, policy);
@@ -82,7 +83,11 @@ export async function post<T = unknown>(
     } catch (error) {
       // The same again for whoever has come meanwhile.
       if (isPublic && error instanceof LateReply) return ask();
-      throw error;
+      const isRepeated = error instanceof ServerError && error.errorcode === REPEATED;
+      if (!isRepeated || options.changes || isSecondTry) throw error;
+      // A browser had sent it twice by itself, and the answer to the first one is lost.
+      error.propagate = false;
+      return ask(true);
     }
   };
   if (!policy.cache || policy.force) return (await ask()) as T | undefined;
@@ -144,12 +149,13 @@ async function send(path: string, body: Body, options: SendOptions): Promise<unk
 /** Whoever comes back to the client may have set his phone's clock meanwhile. */
 export const measureClockAgain = () => measure(askServerTime);
 
-async function askServerTime() {
-  const request = await signedRequest(REQUEST_KEYS.GETTIMESTAMP);
-  const leftAt = Date.now();
-  const envelope = unscrambled(await exchange(request), '') as ReplyEnvelope<{ timestamp: number }>;
-  return { timestamp: envelope.data.timestamp, leftAt };
-}
+const askServerTime = () =>
+  overCutConnection(async () => {
+    const request = await signedRequest(REQUEST_KEYS.GETTIMESTAMP);
+    const leftAt = Date.now();
+    const envelope = unscrambled(await exchange(request), '') as ReplyEnvelope<{ timestamp: number }>;
+    return { timestamp: envelope.data.timestamp, leftAt };
+  });
 
 /** Only requests that read are ever sent again: a bet that seemed to fail may have been booked. */
 async function withRetries(reads: boolean, attempt: () => Promise<Reply>): Promise<Reply> {
@@ -170,7 +176,7 @@ async function withRetries(reads: boolean, attempt: () => Promise<Reply>): Promi
  * then take a new one by themselves. Android would repeat changes too, and so is kept from it
  * (`plugins/withoutRepeatedRequests.js`).
  */
-const overCutConnection = (attempt: () => Promise<Reply>) =>
+const overCutConnection = <Answer>(attempt: () => Promise<Answer>) =>
   attempt().catch((failure: Error) => {
     if (!isAndroid || failure.message !== CUT) throw failure;
     return attempt();

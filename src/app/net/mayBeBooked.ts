@@ -8,7 +8,7 @@ import type { TransportFailure } from './transport';
  * What the server says to a request that it has had before. Browsers send one again by themselves when the connection
  * breaks before the answer: the first one may be booked.
  */
-const REPEATED = 100001;
+export const REPEATED = 100001;
 
 const ACCEPTED = 200;
 const TIMED_OUT = 408;
