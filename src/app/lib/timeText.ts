@@ -7,11 +7,16 @@ dayjs.extend(utc);
 const IN_FULL = 'YYYY-MM-DD HH:mm:ss';
 
 /**
- * A time of the server in another format, with its digits as they are. Empty for what is no time. As one of the phone's
- * own it might not exist: there an hour is left out on one night a year.
+ * A time of the server in another format, with its digits as they are, or in the server's zone if it names one. Empty for
+ * what is no time. As one of the phone's own it might not exist: there an hour is left out on one night a year.
  */
-export const timeText = (time: string | undefined, format = IN_FULL) =>
-  time && dayjs.utc(time).isValid() ? dayjs.utc(time).format(format) : '';
+export function timeText(time: string | undefined, format = IN_FULL): string {
+  if (!time) return '';
+  const shown = namesZone(time) ? dayjs.utc(instantOf(time)).add(8, 'hour') : dayjs.utc(time);
+  return shown.isValid() ? shown.format(format) : '';
+}
+
+const namesZone = (time: string) => /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/.test(time);
 
 /** Under the name of a deposit, a withdrawal or another movement of money. */
 export const recordTime = (time: string | undefined) => timeText(time, 'M月DD日 HH:mm');
@@ -25,6 +30,7 @@ export function instantOf(sent: number | string | undefined): number {
   const time = String(sent ?? '').trim();
   if (!time) return Number.NaN;
   if (/^\d+$/.test(time)) return Number(time);
-  const hasZone = /:\d\d(\.\d+)?(Z|[+-]\d\d:?\d\d)$/.test(time);
-  return hasZone ? Date.parse(time.replace(' ', 'T')) : fromServerText(time.replace('T', ' ').replaceAll('/', '-'));
+  return namesZone(time)
+    ? Date.parse(time.replace(' ', 'T'))
+    : fromServerText(time.replace('T', ' ').replaceAll('/', '-'));
 }

@@ -22,7 +22,7 @@ class Assets {
 
 export const assets = new Assets();
 
-const isFull = (address: string) => /https?:\/\//.test(address);
+const isFull = (address: string) => /https?:\/\/|^data:/.test(address);
 
 /** Where a picture of the site lies; empty as long as that isn't known. */
 export const sitePictureUri = (path?: string): string =>
