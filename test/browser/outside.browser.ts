@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { listen, send } from '../../sandbox/server';
 import { openPhone, type Phone } from './support/phone';
 
 let phone: Phone;
@@ -8,12 +10,13 @@ afterEach(() => phone.close());
 
 test('HTML of the server shows its pictures, and no other page in it or in its place', async () => {
   const { page, see, button, sandbox } = phone;
-  const foreign = 'http://foreign.test';
-  const asked: string[] = [];
-  await page.context().route(`${foreign}/**`, (route) => {
-    asked.push(new URL(route.request().url()).pathname);
-    return route.fulfill({ contentType: 'text/html', body: '<input>' });
+  const asked: (string | undefined)[] = [];
+  // A real one: the test driver may miss what a frame without an origin asks first.
+  const { server, origin: foreign } = await listen(0, ({ url }, response) => {
+    asked.push(url);
+    send(response, { type: 'text/html', text: '<input>' });
   });
+  server.unref();
   const aboutUs = `<META http-equiv="refresh" content="0;url=${foreign}/refresh"><iframe src="${foreign}/frame"></iframe>
     <object data="${foreign}/object"></object><embed src="${foreign}/embed"><img src="${foreign}/picture"><p>我们是谁</p>
     <svg><defs><a id="link" href="${foreign}/link"><text y="20">去外面</text></a></defs><use href="#link"/></svg>`;
@@ -21,7 +24,7 @@ test('HTML of the server shows its pictures, and no other page in it or in its p
   await phone.start();
   await see('我的').tap();
   await button('设置').tap();
-  await Promise.all([page.waitForResponse(`${foreign}/picture`), see('关于我们').tap()]);
+  await Promise.all([once(server, 'request'), see('关于我们').tap()]);
   await page.frameLocator('iframe').getByText('我们是谁').waitFor();
   await page.frames()[1]?.waitForLoadState();
   await page.frameLocator('iframe').locator('use').tap();
