@@ -107,7 +107,7 @@ describe('a winner names no section: on a site with Vorsel his sport is looked u
       await jest.advanceTimersByTimeAsync(ms);
       return jest.mocked(navigate).mock.calls[0]?.[0];
     };
-    expect(await opened(900)).toBeUndefined();
+    expect(await opened(2900)).toBeUndefined();
     expect(await opened(1000)).toBe('SportsMain');
     expect(await opened(0)).toBe('SportsMain');
     answer(offered);

@@ -7,10 +7,10 @@ export const within = <T>(ms: number, task: Promise<T>, otherwise: T): Promise<T
   Promise.race([task, wait(ms).then(() => otherwise)]);
 
 /**
- * For a list that a press can do without. It waits a second at most, counted from the end of what runs `beside` it; and
- * not at all while the list that kept the last press waiting hasn't come.
+ * For a list that a press can do without. It waits for its `patience` in ms at most, counted from the end of what runs
+ * `beside` it; and not at all while the list that kept the last press waiting hasn't come.
  */
-export function briefly<T>(load: () => Promise<Outcome<T>>) {
+export function briefly<T>(load: () => Promise<Outcome<T>>, patience = 1000) {
   let isDown = false;
   return async (beside?: Promise<unknown>): Promise<T | undefined> => {
     const answer = load();
@@ -18,7 +18,7 @@ export function briefly<T>(load: () => Promise<Outcome<T>>) {
       if (ok) isDown = false;
     });
     await beside;
-    const result = await within(isDown ? 0 : 1000, answer, undefined);
+    const result = await within(isDown ? 0 : patience, answer, undefined);
     if (!result) isDown = true;
     return result?.ok ? result.data : undefined;
   };

@@ -61,7 +61,11 @@ class Site {
     return this.isConfigured;
   }
 
-  private askQuietly = () => outcomeOf(() => this.fetchSiteConfig(true));
+  /** A refusal that brings a dialog shows however quiet the request is, and would do so each time. */
+  private askQuietly = async () => {
+    const result = await outcomeOf(() => this.fetchSiteConfig(true));
+    if (!result.ok) result.error.propagate = false;
+  };
 
   async fetchSiteConfig(quiet = false): Promise<void> {
     const config = await loadSiteConfig(quiet);
@@ -133,10 +137,10 @@ const offeredSports = briefly(() => {
   return outcomeOf(async () =>
     asList(await post<(Sport & { platformId?: number })[]>('GETSPORTLIST', undefined, policy)),
   );
-});
+}, PATIENCE);
 
 async function engNameOf(id: number): Promise<string | undefined> {
-  const sports = await offeredSports();
+  const sports = await hinted(offeredSports());
   return sports?.find((sport) => Number(sport.id) === Number(id) && !sport.platformId)?.engName;
 }
 
