@@ -55,7 +55,8 @@ export const LoginScreen = observer(function LoginScreen() {
 
     if (!result.ok) {
       const mark = fastestAddress() ? serverMark() : '';
-      if (!(result.error instanceof UserUnknown)) showToast(errorMsgTranslator(result.error) ?? `${mark}-服务器异常`);
+      if (!(result.error instanceof UserUnknown))
+        showToast(errorMsgTranslator(result.error) ?? `${mark}-服务器异常`, { givesWay: true });
       void auth.getInvitationCode();
       const wantsMore = result.error.errorcode === LOGIN_ERROR.NEED_TRUST_DEVICE_OR_FUNDPASSWOD;
       if (wantsMore && !asAgent) change({ fundPassword });

@@ -28,7 +28,7 @@ async function need(part: keyof ShareFriendsInfo): Promise<string | undefined> {
   if (!isOnTop()) return undefined;
   const value = shareFriend.data[part];
   // The global handler's word about a failed request takes the place of this one.
-  if (!value) showToast('获取邀请信息失败，请重试');
+  if (!value) showToast('获取邀请信息失败，请重试', { givesWay: true });
   tellRefusal(result);
   return value;
 }

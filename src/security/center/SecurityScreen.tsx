@@ -47,7 +47,7 @@ const Entries = observer(function Entries() {
     void auth.refresh();
     // The load is a quiet one, and without it the payout rows are missing.
     void withDraw.getWithdrawConfig().then(({ ok }) => {
-      if (!ok && !withDraw.hasConfig && isOnTop()) showToast('加载失败，请重试');
+      if (!ok && !withDraw.hasConfig && isOnTop()) showToast('加载失败，请重试', { givesWay: true });
     });
     void ombrix.getBindedOmbrixAddrs();
   }, [withDraw, ombrix]);
