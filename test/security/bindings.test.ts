@@ -104,7 +104,7 @@ test('a late record from before a change does not undo it', async () => {
 test('the next user finds no account, address or device of the last one', async () => {
   for (const { bind, isKnown } of bindings) {
     expect((await bind(await newCaptcha())).ok).toBe(true);
-    expect(isKnown()).toBe(true);
+    await waitFor(() => expect(isKnown()).toBe(true));
   }
   await newPlayer();
   const { cards, alipays } = bankCard;

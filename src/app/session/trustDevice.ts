@@ -117,8 +117,11 @@ class TrustDeviceStore {
     return BET_PATHS.includes(path) && Boolean(await cache.get(BET_MARK, cacheConfig.TRUST_DEVICE));
   }
 
+  /** Nobody waits for what loads behind a change. */
   private changeDevices(change: () => Promise<void>): Promise<Outcome> {
-    return changeBinding(marked(this, 'loading', change), this.getBindDevices);
+    const result = marked(this, 'loading', change);
+    void changeBinding(result, this.getBindDevices);
+    return result;
   }
 }
 
