@@ -58,7 +58,7 @@ interface CardTitleProps {
 /** The bar at the top of a card or a sheet, with a cross where that closes it. */
 export function CardTitle({ text, onClose, plain, size = 17, style, textStyle }: CardTitleProps) {
   return (
-    <View style={[styles.title, !plain && styles.red, style]}>
+    <View style={[styles.title, onClose && styles.besideCross, !plain && styles.red, style]}>
       <Txt size={size} tone={plain ? 'main' : 'white'} lines={1} role="heading" style={textStyle}>
         {text}
       </Txt>
@@ -149,10 +149,11 @@ const styles = StyleSheet.create({
   title: {
     height: 40,
     alignSelf: 'stretch',
-    paddingHorizontal: TOUCH_TARGET,
+    paddingHorizontal: space.regular,
     alignItems: 'center',
     justifyContent: 'center',
   },
+  besideCross: { paddingHorizontal: TOUCH_TARGET },
   red: { backgroundColor: tones.primary },
   cross: {
     position: 'absolute',

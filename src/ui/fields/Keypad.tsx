@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { onBackKey } from '@/platform/backKey';
 import { unfocusedByClicks } from '@/platform/focus';
-import { useReducedMotion } from '@/platform/motion';
+import { InSight, useReducedMotion } from '@/platform/motion';
 import { Press } from '@/ui/controls/Press';
 import { Icon } from '@/ui/pictures/Icon';
 import { Spinner } from '@/ui/screen/Spinner';
@@ -46,13 +46,15 @@ export function Keypad({ open, onClose, backdrop, ...keys }: Props) {
 
   const close = useRef(onClose);
   close.current = onClose;
+  // A screen over this one has the key.
+  const isInSight = use(InSight);
   useEffect(() => {
-    if (!open) return;
+    if (!open || !isInSight) return;
     return onBackKey(() => {
       close.current();
       return true;
     });
-  }, [open]);
+  }, [open, isInSight]);
 
   if (!isDrawn) return null;
   const translateY = slide(shown, KEYPAD_HEIGHT + bottom);
