@@ -55,8 +55,8 @@ class GamesStore {
     userBound(() => this.forgetBalance());
   }
 
-  toggleFreetry() {
-    this.freetry = !this.freetry;
+  toggleFreetry(isOn = !this.freetry) {
+    this.freetry = isOn;
   }
 
   /** The games screen has closed. */
