@@ -100,6 +100,8 @@ test('after a game that has turned its pages, the browser’s back button still 
   await button('一分时时彩').tap();
   await button('机选').tap();
   await button('添加注单').tap();
+  // For a tenth of a second the address is still the game's, and nobody presses that fast.
+  await page.waitForURL('**/DeepLottery*');
   for (const [answer, next] of [
     ['取消', '机选'],
     ['确定', '环球六合彩'],

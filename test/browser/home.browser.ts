@@ -33,13 +33,16 @@ test('a guest looks around; what needs a login says so and leads back', async ()
 test('a start that failed recovers with a tap, and loads nothing twice', async () => {
   const { page, see, button, sandbox } = phone;
   const paths = ['api_talvix/Lottery/getIndexTab', 'api/Home/activity', 'api_talvix/Notice/getMarqueeNotice'];
-  for (const path of paths) sandbox.control.fault({ path, times: 2, errorcode: 5000 });
+  const held = paths.map((path) => sandbox.control.hold({ path, errorcode: 5000 }));
   await phone.start();
+  // By now the home tab has asked for the same as the start, and waits for the same answers.
+  await see('中奖专栏').waitFor();
+  for (const { answer } of held) answer();
   await button('重新加载').tap();
   await see('欢乐生肖').waitFor();
   await page.getByRole('button', { name: /^公告/ }).waitFor();
   await page.waitForTimeout(300);
   const sent = (path: string) => sandbox.control.requests({ path }).length;
-  expect(paths.map(sent)).toEqual([3, 3, 3]);
+  expect(paths.map(sent)).toEqual([2, 2, 2]);
   expect(sent('api_talvix/Lottery/getRecommendLottery')).toBe(1);
 });
