@@ -21,11 +21,12 @@ export function useNewSession(load: () => unknown) {
 }
 
 /**
- * Loads what a screen shows of its user: before it is first seen, and again after a login and on another day. Returns a
- * function for a screen that sends him off to play: it calls that first, and `load` runs again when he comes back. Its
- * entry in the member centre leads to the card that is still open, not to a new one.
+ * Loads what a screen shows of its user: before it is first seen, and again after a login and on another day, where
+ * `loadNewDay` may keep what he has chosen. Returns a function for a screen that sends him off to play: it calls that
+ * first, and `load` runs again when he comes back. Its entry in the member centre leads to the card that is still open,
+ * not to a new one.
  */
-export function useVisit(load: () => unknown) {
+export function useVisit(load: () => unknown, loadNewDay = load) {
   const navigation = useNavigation();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once a visit
   useLayoutEffect(() => {
@@ -37,6 +38,6 @@ export function useVisit(load: () => unknown) {
     });
     return stop;
   }, []);
-  useNewDay(load);
+  useNewDay(loadNewDay);
   return useNewSession(load);
 }

@@ -46,7 +46,7 @@ const OpenCashback = observer(function OpenCashback() {
   const { height } = useViewport();
   const load = (gbtId?: number) =>
     Promise.all([cashback.queryCashbackCategoryList(), cashback.queryCashbackDetailList(gbtId)]);
-  const loadOnReturn = useVisit(load);
+  const loadOnReturn = useVisit(load, () => load(detailCategory));
 
   function goAndPlay() {
     loadOnReturn();
