@@ -286,8 +286,7 @@ test('a merchant that may have changed is asked for, also by a tap before its re
   expect([phone.shows('TFirst'), phone.sent('RECHARGEGROUP').length]).toEqual([true, 1]);
   await payEarly('TSecond', phone.back);
 
-  // The cashier is told anew, the list below it isn't.
-  passMinute();
+  // The cashier has been told anew, the list below it not yet.
   await phone.back();
   await payEarly('TThird', async () => {
     await phone.back();

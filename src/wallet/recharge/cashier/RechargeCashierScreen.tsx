@@ -71,8 +71,8 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
     if (offer && isLatest()) setMerchant(offer);
     return succeeded({ offer });
   }
-  // He may have been told that the rate has changed.
-  useReturn(() => void (isUSDT(merchant) && renew()));
+  // He may have been told that the rate or the limits have changed.
+  useReturn(() => void renew());
 
   const fixedAmounts = fixedAmountsOf(merchant);
   const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;

@@ -43,6 +43,7 @@ export function MerchantListScreen() {
   // A rate or an account may be another one by now.
   useReturn(() => {
     loadCoupons();
+    setMerchants((known) => known.map((merchant) => ({ ...merchant, offeredAt: 0 })));
     void (state === 'failed' ? retry() : load(true));
   });
 
