@@ -51,7 +51,10 @@ class Site {
     assets.setAwaited(false);
     while (!this.isConfigured) {
       await wait(ASK_AGAIN);
-      if (!this.isConfigured) await this.askQuietly();
+      if (this.isConfigured) return;
+      const result = await this.askQuietly();
+      // A refusal that brings a dialog shows however quiet the request is, and would do so each time.
+      if (!result.ok) result.error.propagate = false;
     }
   }
 
@@ -61,11 +64,7 @@ class Site {
     return this.isConfigured;
   }
 
-  /** A refusal that brings a dialog shows however quiet the request is, and would do so each time. */
-  private askQuietly = async () => {
-    const result = await outcomeOf(() => this.fetchSiteConfig(true));
-    if (!result.ok) result.error.propagate = false;
-  };
+  private askQuietly = () => outcomeOf(() => this.fetchSiteConfig(true));
 
   async fetchSiteConfig(quiet = false): Promise<void> {
     const config = await loadSiteConfig(quiet);
