@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { asSum } from '@/app/lib/money';
 import type { Sport } from '@/app/lib/records';
@@ -67,6 +67,8 @@ const FilledSlip = observer(function FilledSlip({ sport, eventType, inParlay }: 
 
 /** The slip of a followed order. Its stake is typed on the phone's own keyboard. */
 export const FollowBetSlip = observer(function FollowBetSlip({ bet }: { bet: SportBet }) {
+  const { auth } = useStores();
+  useEffect(() => void auth.refreshBalance('ORDER'), [auth]);
   const { slip } = bet;
   if (slip.isEmpty) return null;
   return (
