@@ -63,7 +63,6 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   const [renewals] = useState(latest);
   async function renew() {
     const isLatest = renewals.start();
-    setMerchant((known) => ({ ...known, offeredAt: 0 }));
     const offers = await recharge.getMerchants(groupId, true);
     if (!offers.ok) return offers;
     const found = offers.data.find(({ actionType, id }) => actionType === merchant.actionType && id === merchant.id);
@@ -72,7 +71,10 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
     return succeeded({ offer });
   }
   // He may have been told that the rate or the limits have changed.
-  useReturn(() => void renew());
+  useReturn(() => {
+    setMerchant((known) => ({ ...known, offeredAt: 0 }));
+    if (isUSDT(merchant)) void renew();
+  });
 
   const fixedAmounts = fixedAmountsOf(merchant);
   const isCodeOrder = merchant.shortName === SHORT_NAME.USDT_CODE;
