@@ -2,7 +2,7 @@ import { StatusBar } from 'expo-status-bar';
 import { observer } from 'mobx-react-lite';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { Poll } from '@/app/lib/poll';
 import { StoresProvider } from '@/app/lib/stores';
 import { getFastestDomain, isProductionServer } from '@/app/net/domains';
@@ -24,6 +24,12 @@ import { VersionNotice } from './VersionNotice';
 
 const DOMAIN_CHECK_EVERY = 180_000;
 
+/** Browsers tell the edges late. Without any the first picture would be the bare ground, between two red ones. */
+const firstMetrics = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
 // The session is restored while the client still draws its first screen.
 void auth.init();
 watchOldPage(SESSION_KEY);
@@ -36,7 +42,7 @@ export const App = observer(function App() {
   useEffect(watchClient, []);
 
   return (
-    <SafeAreaProvider style={styles.window}>
+    <SafeAreaProvider initialMetrics={firstMetrics} style={styles.window}>
       <StatusBar style={isOnPaper ? 'dark' : 'light'} animated />
       <View style={styles.column}>
         <StoresProvider value={rootStores}>
