@@ -294,6 +294,19 @@ test('a merchant that may have changed is asked for, also by a tap before its re
   });
 });
 
+test('whoever closes the login after his session has ended isn’t led back to it', async () => {
+  const player = await phone.enter();
+  await toCashier(phone, 'USDT扫码', '100');
+  phone.sandbox.control.endSessions(player);
+  await phone.press('锁定汇率并下单');
+  await phone.until(() => currentRouteName() === 'Login');
+  const asked = phone.sent('RECHARGEGROUP').length;
+  for (const below of ['RechargeCashier', 'MerchantList']) {
+    await phone.back();
+    expect([currentRouteName(), phone.sent('RECHARGEGROUP').length]).toEqual([below, asked]);
+  }
+});
+
 test('the chain that was chosen is paid on, or none', async () => {
   const chains = [
     { cName: 'TRC20', address: 'TOnly' },

@@ -9,6 +9,7 @@ import { useStores } from '@/app/lib/stores';
 import { usePending } from '@/app/lib/usePending';
 import { watchTop } from '@/app/navigation/navigation';
 import { useReturn } from '@/app/navigation/useReturn';
+import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
 import { ChoiceGrid } from '@/ui/controls/ChoiceGrid';
 import { PrimaryButton } from '@/ui/controls/PrimaryButton';
@@ -73,7 +74,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
   // He may have been told that the rate or the limits have changed.
   useReturn(() => {
     setMerchant((known) => ({ ...known, offeredAt: 0 }));
-    if (isUSDT(merchant)) void renew();
+    if (isUSDT(merchant) && auth.isLogin) void renew();
   });
 
   const fixedAmounts = fixedAmountsOf(merchant);

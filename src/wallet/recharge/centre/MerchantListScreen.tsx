@@ -4,6 +4,7 @@ import { useLoad } from '@/app/lib/useLoad';
 import { navigate, watchTop } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
 import { useReturn } from '@/app/navigation/useReturn';
+import { auth } from '@/app/session/auth';
 import { tellFailure } from '@/app/session/tellFailure';
 import { couponChoice } from '@/promotions/couponChoiceStore';
 import { showAlert } from '@/ui/dialogs/alerts';
@@ -44,7 +45,8 @@ export function MerchantListScreen() {
   useReturn(() => {
     loadCoupons();
     setMerchants((known) => known.map((merchant) => ({ ...merchant, offeredAt: 0 })));
-    void (state === 'failed' ? retry() : load(true));
+    // Whoever has closed the login isn't led back to it.
+    if (auth.isLogin) void (state === 'failed' ? retry() : load(true));
   });
 
   /** Only the server's answer of now can say that he has no wallet: he may have bound one on another phone. */
