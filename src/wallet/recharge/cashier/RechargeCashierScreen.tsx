@@ -66,7 +66,10 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
     const isLatest = renewals.start();
     const offers = await recharge.getMerchants(groupId, true);
     if (!offers.ok) return offers;
-    const found = offers.data.find(({ actionType, id }) => actionType === merchant.actionType && id === merchant.id);
+    const found = offers.data.find(
+      ({ actionType, id, shortName }) =>
+        actionType === merchant.actionType && id === merchant.id && shortName === merchant.shortName,
+    );
     const offer = found && withRate(found);
     if (offer && isLatest()) setMerchant(offer);
     return succeeded({ offer });
@@ -90,7 +93,7 @@ export const RechargeCashierScreen = observer(function RechargeCashierScreen() {
       merchant,
       amount,
       couponId: chosenCoupon.couponId,
-      chain: chosenChain,
+      chain,
       key,
       isOnTop: watchTop(),
       setBusy: setCovered,
