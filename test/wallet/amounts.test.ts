@@ -21,6 +21,8 @@ test.each([
   ['14.5', usdt, '请输入整数'],
   ['139', usdt, BEYOND],
   ['100.5', { ...usdt, actionType: 7 }, undefined],
+  ['600', { ...yuan, fixedAmount: '600.00,1000' }, undefined],
+  ['700', { ...yuan, fixedAmount: '600.00,1000' }, '仅支持固定金额'],
 ])('%s at %j', (amount, merchant, objection) => {
   expect([checkoutAmount(amount, merchant), toastHolder.toast?.text]).toEqual([!objection, objection]);
 });

@@ -1,5 +1,5 @@
 import { showToast } from '@/ui/dialogs/toast';
-import { convertUSDTAmountRange, isUSDT, type RechargeMerchant } from '../merchant';
+import { convertUSDTAmountRange, fixedAmountsOf, isUSDT, type RechargeMerchant } from '../merchant';
 
 function objectionTo(amount: string, merchant: RechargeMerchant): string | undefined {
   const value = Number(amount);
@@ -10,7 +10,9 @@ function objectionTo(amount: string, merchant: RechargeMerchant): string | undef
   // The fraction of a bound is dropped. A bound of 0, or one that isn't a number, is none.
   const least = Math.trunc(Number(minAmount)) || 0;
   const most = Math.trunc(Number(maxAmount)) || Number.POSITIVE_INFINITY;
-  return value < least || value > most ? '已超出商户充值限额!' : undefined;
+  if (value < least || value > most) return '已超出商户充值限额!';
+  const only = fixedAmountsOf(merchant);
+  return only.length > 0 && !only.some((one) => Number(one) === value) ? '仅支持固定金额' : undefined;
 }
 
 /** Whether the merchant takes this amount at its rate. If not, the player is told why. */
