@@ -7,12 +7,15 @@ import { showConfirm } from '@/ui/dialogs/alerts';
 import { dialogStack } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
 import type { PlacedOrder } from '../placedOrder';
+import { TRANSFER_TIME } from '../rechargeStore';
 
 // What the forms share on which a transfer is reported.
 
-/** A time by the phone's clock as the server's had it, with seconds only if it has them. */
-export const byServerClock = (phoneTime: string) =>
-  serverText(dayjs(phoneTime).valueOf() - 1000 * (phoneLead() ?? 0)).slice(0, phoneTime.length);
+/** A time by the phone's clock as the server's had it. One without seconds is rounded to its minute. */
+export function byServerClock(phoneTime: string): string {
+  const rounding = phoneTime.length < TRANSFER_TIME.length ? 30 : 0;
+  return serverText(dayjs(phoneTime).valueOf() + 1000 * (rounding - (phoneLead() ?? 0))).slice(0, phoneTime.length);
+}
 
 const QUESTION = '返回将清空信息，是否确认？';
 
