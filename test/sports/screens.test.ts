@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native/pure';
-import { currentRouteName } from '@/app/navigation/navigation';
+import { currentRouteName, endSignIn } from '@/app/navigation/navigation';
 import { setStorageItem } from '@/app/net/storage';
 import { auth } from '@/app/session/auth';
 import { chosenCoupon } from '@/app/session/chosenCoupon';
@@ -70,6 +70,19 @@ test('a match that closes under the parlay screen closes it, and the player is t
   expect(await shows('盘口已变化，请重新选择')).toBe(true);
   expect(await phone.until(() => currentRouteName() === 'SportsMain')).toBe(true);
 });
+
+test.each(['playType', 'index'])(
+  'whose session ends with the request for %s finds the matches after the login',
+  async (name) => {
+    phone.sandbox.control.fault({ path: `api/Events/${name}`, errorcode: 10010 });
+    await phone.open('SportsMain', TENNIS);
+    await phone.until(() => currentRouteName() === 'Login');
+    await phone.signIn();
+    await phone.run(endSignIn);
+    expect(currentRouteName()).toBe('SportsMain');
+    expect(await phone.until(() => screen.queryAllByLabelText(/^独赢 .+ @/).length > 0)).toBe(true);
+  },
+);
 
 test('another sport that comes to the open screen opens anew; who is banned can only leave', async () => {
   await reviewParlay(2);

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/app/lib/money';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { ContactButton } from '@/app/session/ContactButton';
 import { hallNameOf } from '@/app/session/siteConfig';
 import { RecycledList } from '@/ui/lists/RecycledList';
@@ -32,6 +33,7 @@ export const WalletRecordScreen = observer(function WalletRecordScreen() {
     setState((await envelopeDetail(id)).ok ? 'loaded' : 'failed');
   }, [envelopeDetail, id]);
   useEffect(() => void load(), [load]);
+  useNewSession(() => auth.isLogin && load());
   const isLoaded = state === 'loaded';
   const best = bestShare(walletDetail);
 

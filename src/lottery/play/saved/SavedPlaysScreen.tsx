@@ -6,6 +6,7 @@ import { useStores } from '@/app/lib/stores';
 import { useBackControl } from '@/app/navigation/backControl';
 import { navigate } from '@/app/navigation/navigation';
 import { useParams } from '@/app/navigation/params';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { lotteryStores } from '@/lottery/stores';
 import { closeDialog } from '@/ui/dialogs/dialogStack';
 import { showToast } from '@/ui/dialogs/toast';
@@ -28,7 +29,8 @@ import { GroupRow, SubPlayRow } from './sectionRows';
 /** "收藏方案": the bets that the player keeps, to bet them again or to change them. */
 export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
   const { id } = useParams('Collect');
-  const { savedPlays, savedPlaysEditor: editor, summary } = useStores(lotteryStores).lottery.flat;
+  const { auth, lottery } = useStores(lotteryStores);
+  const { savedPlays, savedPlaysEditor: editor, summary } = lottery.flat;
   const { isEditingCollections, onToggleIsEditingCollections, resetCollections } = editor;
   const [state, setState] = useState<'loading' | 'failed' | 'success'>('loading');
   const [closed, setClosed] = useState<readonly string[]>([]);
@@ -42,6 +44,7 @@ export const SavedPlaysScreen = observer(function SavedPlaysScreen() {
     void load();
     return resetCollections;
   }, [load, resetCollections]);
+  useNewSession(() => auth.isLogin && load());
 
   function back() {
     // A browser's back button gets here while numbers are picked anew, too.

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import type { Sport } from '@/app/lib/records';
 import { useStores } from '@/app/lib/stores';
 import { useParams } from '@/app/navigation/params';
+import { useNewSession } from '@/app/navigation/useVisit';
 import { useBanAlert } from '@/sports/shared/banAlert';
 import { sportStores } from '@/sports/shared/stores';
 import { useSectionBack } from '@/sports/shared/useSectionBack';
@@ -26,11 +27,14 @@ export function SportsMainScreen() {
 }
 
 const Visit = observer(function Visit({ sport, onBack }: { sport: Sport; onBack: () => void }) {
+  const { sports } = useStores(sportStores);
   const [visit] = useState(() => new SportVisit(sport));
   useEffect(() => {
     visit.open();
     return visit.close;
   }, [visit]);
+  // What was asked for with a session that had ended was refused: the matches, or already the menu.
+  useNewSession(() => (visit.state === 'failed' ? visit.load() : sports.changeTimestamp(Date.now())));
   useBanAlert('talvix');
 
   const { state, routes } = visit;
