@@ -42,6 +42,23 @@ test('a closed card is asked about ten times at most, one refresh at a time, unt
   expect(timers.isArmed(RETRY)).toBe(false);
 });
 
+test('a hall that is entered during a draw asks for it ten times, and again with the sweep', async () => {
+  const timers = holdTimers(RETRY);
+  world.moveOn(1.5);
+  const beforeDraw = world.sandbox.control.now();
+  const clock = jest.spyOn(world.sandbox.control, 'now').mockReturnValue(beforeDraw);
+  await banner.queryLotteryIds(2);
+  for (let attempt = 1; attempt < 10; attempt += 1) await timers.run(RETRY);
+  await waitFor(() => expect(asked()).toBe(11));
+  const { issueNo, lastIssueNo } = first();
+  banner.retryCurrentInfo(first());
+
+  clock.mockReturnValue(beforeDraw + 60_000);
+  banner.retryTimeoutCollection();
+  await waitFor(() => expect(first().lastIssueNo).not.toBe(lastIssueNo));
+  expect([first().issueNo, asked()]).toEqual([issueNo, 12]);
+});
+
 test('what comes after the banner has closed is not shown in the next hall', async () => {
   const held = world.sandbox.control.hold({ path });
   const slow = banner.queryLotteryIds(1);

@@ -21,6 +21,8 @@ interface HallCarouselEntry {
 /** A card: the open issue, and the last draw. */
 export interface BannerLottery extends HallCarouselEntry, IssueInfo {
   winning: string[];
+  /** The issue before the open one is still being drawn: the card shows the draw before that. */
+  isDrawing?: boolean;
   isPrizeNumberFromHistory?: boolean;
   prizeNumber?: string;
   pnInfo?: DrawRow[];
@@ -62,7 +64,9 @@ class LotteryBannerStore {
       if (!isLatest()) return;
       this.setLotteryIds(entries.filter(({ lotteryId }) => lotteryId));
       const records = await this.queryLotteryInfos(this.lotteryIds);
-      if (isLatest()) this.setLotteryInfos(records);
+      if (!isLatest()) return;
+      this.setLotteryInfos(records);
+      for (const record of records.filter(({ isDrawing }) => isDrawing)) this.refresh(record);
     });
   }
 
@@ -83,16 +87,23 @@ class LotteryBannerStore {
       const pnInfo = await getHistory(base.lotteryId, undefined, isRefresh);
       const [newest] = pnInfo;
       const prizeNumber = String(newest?.prizeNumber ?? lastPrizeNumber);
-      const record = { ...base, ...reply, winning: prizeNumber.split(',').filter(Boolean) };
+      const isDrawing = !lastPrizeNumber;
+      const record = { ...base, ...reply, isDrawing, winning: prizeNumber.split(',').filter(Boolean) };
       if (!newest?.prizeNumber) return record;
       const drawn = { lastIssueNo: newest.issueNo, lastPrizeNumber: prizeNumber, prizeNumber, pnInfo };
       return { ...record, ...drawn, isPrizeNumberFromHistory: true };
     });
   }
 
-  /** Once its bets have closed: asks until there is a new issue, or no attempt is left. */
-  retryCurrentInfo(base: Base, attempts = 10) {
-    if (this.isLotteryQuerrying(base) || secondsLeft(base) > 1) return;
+  /** Once its bets have closed. Every turn of the pages calls it, too. */
+  retryCurrentInfo(base: Base, attempts?: number) {
+    if (secondsLeft(base) > 1) return;
+    this.refresh(base, attempts);
+  }
+
+  /** Asks until there is a new issue, or the missing draw, or no attempt is left. */
+  private refresh(base: Base, attempts = 10) {
+    if (this.isLotteryQuerrying(base)) return;
     let left = attempts;
     const attempt = async (poll: Poll) => {
       const result = await this.queryCurrentIssue(base, true);
@@ -103,10 +114,11 @@ class LotteryBannerStore {
     this.refreshes.set(String(base.lotteryId), new Poll(attempt, RETRY_EVERY));
   }
 
-  /** The sweep: cards that have closed, and lotteries that have none. */
+  /** The sweep: cards that have closed or miss a draw, and lotteries that have none. */
   retryTimeoutCollection() {
     const missing = this.lotteryIds.filter((entry) => !this.recordOf(entry));
-    for (const base of [...this.lotteryInfos.filter(this.isTimeout), ...missing]) this.retryCurrentInfo(base);
+    const old = this.lotteryInfos.filter((record) => record.isDrawing || this.isTimeout(record));
+    for (const base of [...old, ...missing]) this.refresh(base);
   }
 
   updateLotteryInfo(record: BannerLottery) {
@@ -146,7 +158,8 @@ class LotteryBannerStore {
   }
 
   private isDuplicate(reply: IssueInfo) {
-    return this.recordOf(reply)?.issueNo === reply.issueNo;
+    const shown = this.recordOf(reply);
+    return shown?.issueNo === reply.issueNo && !shown.isDrawing;
   }
 
   private isValidLotteryId({ lotteryId }: IssueInfo) {
