@@ -54,6 +54,7 @@ export class SavedPlays {
   private forgetUser() {
     this.stored = [];
     this.isCheckedCollections = [];
+    this.hasLostAnswer = false;
   }
 
   get collections(): SavedPlay[] {
