@@ -1,6 +1,6 @@
 import { FlashList, type FlashListProps, type FlashListRef } from '@shopify/flash-list';
 import type { Ref } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, View, type ViewProps } from 'react-native';
 import { paintedAlone } from '@/platform/paintedAlone';
 
 /** A long list of rows at hand, of which only those near the screen are drawn. A tap on one counts over a keyboard too. */
@@ -8,6 +8,17 @@ export function RecycledList<Row>(props: FlashListProps<Row> & { ref?: Ref<Flash
   return <FlashList CellRendererComponent={Cell} keyboardShouldPersistTaps="handled" {...props} />;
 }
 
-const Cell = ({ style, ...cell }: ViewProps) => <View {...cell} style={[styles.cell, style]} />;
+/**
+ * A row's size may be told when the list has become shorter. FlashList throws then, which ends the app on a phone: a row
+ * that has gone needs no size.
+ */
+function Cell({ style, onLayout, ...cell }: ViewProps) {
+  function tellSize(event: LayoutChangeEvent) {
+    try {
+      onLayout?.(event);
+    } catch {}
+  }
+  return <View {...cell} onLayout={tellSize} style={[styles.cell, style]} />;
+}
 
 const styles = StyleSheet.create({ cell: { ...paintedAlone } });
