@@ -8,7 +8,7 @@ import { eventTypeOf, leaguesFor, PARLAY_BOUNDS, pageOf, sportOf, writtenMatch }
 import { marketOf } from './markets';
 import { gamesOf, type OddsGroup } from './prices';
 
-const SPORTS: SportName[] = ['football', 'basketball', 'tennis', 'snooker'];
+const SPORTS: SportName[] = ['football', 'basketball'];
 /** In the order of the tabs. */
 const EVENT_TYPES: Record<string, EventType | 'outright'> = {
   inPlayNow: 'in_play_now',
