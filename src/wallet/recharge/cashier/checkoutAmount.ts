@@ -11,8 +11,9 @@ function objectionTo(amount: string, merchant: RechargeMerchant): string | undef
   const least = Math.trunc(Number(minAmount)) || 0;
   const most = Math.trunc(Number(maxAmount)) || Number.POSITIVE_INFINITY;
   if (value < least || value > most) return '已超出商户充值限额!';
-  const only = fixedAmountsOf(merchant);
-  return only.length > 0 && !only.some((one) => Number(one) === value) ? '仅支持固定金额' : undefined;
+  // A fixed amount of 0 is none, either.
+  const only = fixedAmountsOf(merchant).map(Number).filter(Boolean);
+  return only.length > 0 && !only.includes(value) ? '仅支持固定金额' : undefined;
 }
 
 /** Whether the merchant takes this amount at its rate. If not, the player is told why. */
