@@ -54,7 +54,6 @@ export class SavedPlays {
   private forgetUser() {
     this.stored = [];
     this.isCheckedCollections = [];
-    this.hasLostAnswer = false;
   }
 
   get collections(): SavedPlay[] {

@@ -1,6 +1,7 @@
 import { makeAutoObservable, observable, runInAction } from 'mobx';
 import { COLLECTION } from '@/app/lib/appConstants';
 import { marked } from '@/app/lib/marked';
+import { sessionNumber } from '@/app/lib/userBound';
 import { showToast } from '@/ui/dialogs/toast';
 import { FlatPicks } from './flatPicks';
 import { flatContent } from './orders';
@@ -89,7 +90,10 @@ export class SavedPlaysEditor {
 
   /** Saves the changes, then the deletions. What failed, or was changed meanwhile, is there for another attempt. */
   async onSaveCollectionChanges(): Promise<void> {
+    const session = sessionNumber();
     const result = await marked(this, 'saving', async () => (await this.saveChanges()) && (await this.saveDeletions()));
+    // The next user isn't told of the last one's plays.
+    if (session !== sessionNumber()) return;
     const isSaved = result.ok && result.data;
     showToast(isSaved ? '储存成功' : '储存失败');
     if (isSaved && this.isEditingCollections && !this.hasChanges) this.onToggleIsEditingCollections();
