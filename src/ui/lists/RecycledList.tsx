@@ -9,8 +9,8 @@ export function RecycledList<Row>(props: FlashListProps<Row> & { ref?: Ref<Flash
 }
 
 /**
- * A row's size may be told when the list has become shorter. FlashList throws then, which ends the app on a phone: a row
- * that has gone needs no size.
+ * A row's size may be told when the list has become shorter. FlashList throws then, which may end the app on a phone: a
+ * row that has gone needs no size.
  */
 function Cell({ style, onLayout, ...cell }: ViewProps) {
   function tellSize(event: LayoutChangeEvent) {

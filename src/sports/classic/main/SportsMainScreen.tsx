@@ -33,7 +33,7 @@ const Visit = observer(function Visit({ sport, onBack }: { sport: Sport; onBack:
     visit.open();
     return visit.close;
   }, [visit]);
-  // What was asked for with a session that had ended was refused: the matches, or already the menu.
+  // What was asked for with a session that had ended was refused: the matches, or already the menu. Visitors see them, too.
   useNewSession(() => (visit.state === 'failed' ? visit.load() : sports.changeTimestamp(Date.now())));
   useBanAlert('talvix');
 
